@@ -83,6 +83,7 @@ void World::Frame() {
   routines_.Advance(*this, Moment::EndOfFrame, frameTime());
   AdvanceLoading();
   FreeDestroyed();
+  preferences.Save();
 }
 
 void World::RunFor(float seconds) {

@@ -16,6 +16,7 @@
 #include "engine/Resources.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
+#include "engine/data/Preferences.h"
 
 namespace engine {
 
@@ -50,6 +51,7 @@ struct Services {
   std::shared_ptr<InputSource> input;
   std::shared_ptr<FileStore> content = std::make_shared<MemoryFiles>();
   std::shared_ptr<FileStore> saves = std::make_shared<MemoryFiles>();
+  std::shared_ptr<Preferences> preferences = std::make_shared<Preferences>();
   std::shared_ptr<SceneSource> scenes;
   std::uint64_t seed = 1;
 };
@@ -86,7 +88,8 @@ class CallList {
 // All objects, and the order of a frame:
 //   input; physics steps (callbacks, bodies, contacts); starts and frame callbacks; routines and
 //   delayed calls; tweens; skeletons with their events; effects; callbacks after all updates;
-//   camera; interface; sound; drawing; end-of-frame waits; the next scene; memory of destroyed objects.
+//   camera; interface; sound; drawing; end-of-frame waits; the next scene; memory of destroyed
+//   objects; saving of preferences.
 class World {
  public:
   explicit World(Services services = {});
@@ -101,6 +104,7 @@ class World {
   Random random;
   Input input;
   Layers layers;
+  Preferences& preferences = *services.preferences;
   Resources resources{*this};
   float timeScale = 1;
   bool isPlayHeld = false;  // bodies, skeletons, routines and tweens of the play scene stand still

@@ -1,0 +1,179 @@
+#include "engine/data/Preferences.h"
+
+#include <sqlite3.h>
+
+#include <charconv>
+
+#include "engine/Log.h"
+
+namespace engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr int kFramesBetweenTries = 300;
+
+class Statement {
+ public:
+  Statement(sqlite3* database, const char* sql)
+      : preparing_(sqlite3_prepare_v2(database, sql, -1, &statement_, nullptr)) {}
+  Statement(const Statement&) = delete;
+  ~Statement() { sqlite3_finalize(statement_); }
+
+  int Step() { return statement_ ? sqlite3_step(statement_) : preparing_; }
+  bool Run(std::initializer_list<std::string_view> texts) {
+    int place = 0;
+    for (std::string_view text : texts)
+      sqlite3_bind_text(statement_, ++place, text.data(), static_cast<int>(text.size()),
+                        SQLITE_STATIC);
+    const bool isDone = Step() == SQLITE_DONE;
+    sqlite3_reset(statement_);
+    return isDone;
+  }
+  std::string Text(int column) {
+    const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement_, column));
+    return std::string(text ? text : "", sqlite3_column_bytes(statement_, column));
+  }
+
+ private:
+  sqlite3_stmt* statement_ = nullptr;
+  const int preparing_;
+};
+
+int Execute(sqlite3* database, const char* sql) {
+  return sqlite3_exec(database, sql, nullptr, nullptr, nullptr);
+}
+
+// Moves the file, with the journal that belongs to it, to the first free "name.unreadable-N".
+bool SetAside(const fs::path& file) {
+  fs::path aside;
+  int number = 0;
+  do {
+    aside = file.string() + Text(".unreadable-", ++number);
+  } while (fs::exists(aside));
+  std::error_code error;
+  fs::rename(file, aside, error);
+  if (error) return false;
+  std::error_code noJournal;
+  fs::rename(file.string() + "-wal", aside.string() + "-wal", noJournal);
+  Log::Error("cannot read the saves in ", file.string(), "; they are kept as ", aside.string(),
+             ", and the game starts afresh");
+  return true;
+}
+
+template <class Number>
+Number Parse(std::string_view text, Number otherwise) {
+  Number number;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size() ? number : otherwise;
+}
+
+}  // namespace
+
+void Preferences::Closer::operator()(sqlite3* database) const { sqlite3_close(database); }
+
+Preferences::Preferences() = default;
+
+Preferences::Preferences(const fs::path& file) {
+  std::error_code error;
+  fs::create_directories(file.parent_path(), error);
+  int result = Open(file);
+  const bool isUnreadable = result == SQLITE_NOTADB || result == SQLITE_CORRUPT;
+  if (isUnreadable && SetAside(file)) result = Open(file);
+  if (result == SQLITE_OK) return;
+  // Writing now could replace real progress by that of an empty game.
+  Log::Error("cannot use the saves in ", file.string(), " (", sqlite3_errstr(result),
+             result == SQLITE_BUSY ? ": another game uses them" : "",
+             "); nothing of this game will be saved");
+}
+
+Preferences::~Preferences() {
+  framesToNextTry_ = 0;
+  Save();
+}
+
+int Preferences::Open(const fs::path& file) {
+  sqlite3* opened = nullptr;
+  const int opening = sqlite3_open(file.c_str(), &opened);
+  Database database(opened);
+  if (opening != SQLITE_OK) return opening;
+  // The journal makes a save one short write, whole even if the program is killed in the middle.
+  Execute(
+      opened,
+      "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+  decltype(values_) values;
+  Statement all(opened, "SELECT key, value FROM preferences");
+  int result;
+  while ((result = all.Step()) == SQLITE_ROW) values.emplace(all.Text(0), all.Text(1));
+  const bool hasNoTable = result == SQLITE_ERROR;  // the first save makes it
+  if (result != SQLITE_DONE && !hasNoTable) return result;
+  values_ = std::move(values);
+  database_ = std::move(database);
+  return SQLITE_OK;
+}
+
+std::string Preferences::GetText(std::string_view key, std::string_view otherwise) const {
+  const auto value = values_.find(key);
+  return std::string(value == values_.end() ? otherwise : value->second);
+}
+
+int Preferences::GetInt(std::string_view key, int otherwise) const {
+  return Parse(GetText(key), otherwise);
+}
+
+float Preferences::GetFloat(std::string_view key, float otherwise) const {
+  return Parse(GetText(key), otherwise);
+}
+
+void Preferences::Set(std::string_view key, std::string_view text) {
+  const auto [value, isNew] = values_.try_emplace(std::string(key));
+  if (!isNew && value->second == text) return;
+  value->second = text;
+  if (database_) changed_.emplace(key);
+}
+
+void Preferences::Set(std::string_view key, int number) { Set(key, Text(number)); }
+
+void Preferences::Set(std::string_view key, float number) { Set(key, Text(number)); }
+
+void Preferences::Delete(std::string_view key) {
+  const auto value = values_.find(key);
+  if (value == values_.end()) return;
+  if (database_) changed_.emplace(key);
+  values_.erase(value);
+}
+
+void Preferences::DeleteAll() {
+  while (!values_.empty()) Delete(std::string(values_.begin()->first));
+}
+
+void Preferences::Save() {
+  if (changed_.empty() || framesToNextTry_-- > 0) return;
+  framesToNextTry_ = WriteChanges() ? 0 : kFramesBetweenTries;
+}
+
+bool Preferences::WriteChanges() {
+  bool isWritten =
+      Execute(database_.get(),
+              "BEGIN IMMEDIATE; CREATE TABLE IF NOT EXISTS preferences"
+              " (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID") == SQLITE_OK;
+  {
+    Statement write(database_.get(), "REPLACE INTO preferences (key, value) VALUES (?, ?)");
+    Statement remove(database_.get(), "DELETE FROM preferences WHERE key = ?");
+    for (const std::string& key : changed_) {
+      const auto value = values_.find(key);
+      isWritten = isWritten &&
+                  (value == values_.end() ? remove.Run({key}) : write.Run({key, value->second}));
+    }
+  }
+  if (isWritten && Execute(database_.get(), "COMMIT") == SQLITE_OK) {
+    changed_.clear();
+    return true;
+  }
+  Log::Error("cannot save: ", sqlite3_errmsg(database_.get()),
+             "; what was saved before is safe, and saving is tried again");
+  Execute(database_.get(), "ROLLBACK");
+  return false;
+}
+
+}  // namespace engine
