@@ -13,6 +13,7 @@
 namespace engine {
 
 class Collider;
+class Drawable;
 class SceneObject;
 class World;
 struct Collision;
@@ -98,6 +99,7 @@ struct ComponentType {
   std::string name;
   int order = 0;  // lower runs earlier; a class sets it as `static constexpr int kOrder`
   unsigned callbacks = 0;
+  bool isDrawn = false;
 };
 
 void ReportCaught(const Component& component, std::string_view callback,
@@ -129,6 +131,7 @@ const ComponentType& TypeOf() {
     const auto note = [&made](bool isOverridden, unsigned callback) {
       if (isOverridden) made.callbacks |= callback;
     };
+    made.isDrawn = std::is_base_of_v<Drawable, T>;
     using Plain = void (Component::*)();
     note(!std::is_same_v<decltype(&T::EachFrame), Plain>, ComponentType::kEachFrame);
     note(!std::is_same_v<decltype(&T::EachPhysicsStep), Plain>, ComponentType::kEachPhysicsStep);

@@ -1,5 +1,7 @@
 #include "engine/FileStore.h"
 
+#include <SDL_filesystem.h>
+
 #include <algorithm>
 #include <fstream>
 #include <iterator>
@@ -58,9 +60,15 @@ std::vector<std::string> DiskFiles::List(const std::string& folder) const {
   if (!StaysInside(folder)) return found;
   for (fs::recursive_directory_iterator entry(root / folder, error), end; !error && entry != end;
        entry.increment(error))
-    if (entry->is_regular_file(error)) found.push_back(fs::relative(entry->path(), root).string());
+    if (entry->is_regular_file(error))
+      found.push_back(entry->path().lexically_relative(root).string());
   std::sort(found.begin(), found.end());
   return found;
+}
+
+std::shared_ptr<FileStore> OpenContent() {
+  const std::unique_ptr<char, decltype(&SDL_free)> folder(SDL_GetBasePath(), &SDL_free);
+  return std::make_shared<DiskFiles>(fs::path(folder.get()) / "content");
 }
 
 std::optional<std::string> MemoryFiles::Read(const std::string& path) const {

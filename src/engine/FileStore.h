@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -31,6 +32,9 @@ class DiskFiles : public FileStore {
 
   const std::filesystem::path root;
 };
+
+// The game's content: the folder "content" that the build makes beside the program.
+std::shared_ptr<FileStore> OpenContent();
 
 class MemoryFiles : public FileStore {
  public:

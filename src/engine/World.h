@@ -123,6 +123,11 @@ class World {
   template <class T>
   std::vector<Ref<T>> FindAll(SceneObject::Reach reach = SceneObject::Reach::Active) const;
   Ref<SceneObject> Find(std::string_view path) const;
+  // Parents first. The scene must not change meanwhile.
+  template <class Visit>
+  void ForEachActive(const Visit& visit) const {
+    for (const auto& root : roots_) root->ForEachActiveInFamily(visit);
+  }
 
   // The next scene takes over at the end of this frame. An unknown name is logged and ignored.
   void LoadScene(std::string_view name);

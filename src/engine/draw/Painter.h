@@ -1,5 +1,7 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <span>
 #include <string>
 
@@ -12,6 +14,7 @@ namespace engine {
 class Texture;
 
 enum class Blend { Normal, Add };
+BOOST_DESCRIBE_ENUM(Blend, Normal, Add)
 
 struct Vertex {
   Vec2 position;  // world units
@@ -25,6 +28,9 @@ struct Sprite {
   Rect uv;
   Vec2 size;            // world units
   Vec2 pivot{0.5f, 0.5f};  // 0 to 1, from the bottom left corner
+
+  // Where it lies around the point that it is drawn at.
+  Rect Area() const { return {-Scaled(pivot, size), Scaled(Vec2{1, 1} - pivot, size)}; }
 
   // "Soldier/Boy/head" is assets/art/Soldier/Boy/head.svg.
   static Asset<Sprite> Load(World& world, const std::string& path);
@@ -45,10 +51,14 @@ class Painter {
                   Blend blend = Blend::Normal);
 };
 
-// A component that is drawn. Lower sorting layers come first, then lower orders, then earlier ones.
+// The box around an area that a pose has moved and turned.
+Rect BoundsOf(const Rect& area, const Affine& pose);
+
+// A component that is drawn. Lower sorting layers come first, then lower orders, then objects that
+// stand earlier in the scene. assets/settings/sorting_layers.json lists the layers.
 class Drawable : public Component {
  public:
-  std::string sortingLayer = "Default";
+  std::string sortingLayer = "Gameplay";
   int sortingOrder = 0;
 
   virtual void Draw(Painter& painter) = 0;
@@ -56,9 +66,12 @@ class Drawable : public Component {
   // Whether a camera had it in view in the last frame; known also when nothing is drawn.
   bool isVisible() const { return isVisible_; }
 
+  BOOST_DESCRIBE_CLASS(Drawable, (), (sortingLayer, sortingOrder), (), ())
+
  private:
   friend class Drawing;
   bool isVisible_ = false;
+  bool isInView_ = false;
 };
 
 }  // namespace engine

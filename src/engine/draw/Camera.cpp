@@ -1,0 +1,42 @@
+#include "engine/draw/Camera.h"
+
+#include "engine/World.h"
+#include "engine/draw/Drawing.h"
+
+namespace engine {
+
+Ref<Camera> Camera::Main() {
+  const Drawing& drawing = World::Current().Get<Drawing>();
+  return drawing.cameras().empty() ? nullptr : drawing.cameras().front();
+}
+
+Vec2 Camera::ViewSize() const {
+  const Vec2 pixels = Scaled(world().services.device->ScreenSize(), part.Size());
+  const float height = 2 * orthographicSize;
+  return {height * pixels.x / pixels.y, height};
+}
+
+Rect Camera::View() const { return BoundsOf({{0, 0}, {1, 1}}, WorldToView().Inverse()); }
+
+Affine Camera::WorldToView() const {
+  const Affine centered = Affine::Of(object().position(), object().rotation(), ViewSize()).Inverse();
+  return Affine{{1, 0}, {0, 1}, {0.5f, 0.5f}} * centered;
+}
+
+Vec2 Camera::WorldToScreen(Vec2 world) const {
+  const Vec2 onScreen = part.min + Scaled(WorldToView(world), part.Size());
+  return Scaled(onScreen, this->world().services.device->ScreenSize());
+}
+
+Vec2 Camera::ScreenToWorld(Vec2 pixels) const {
+  const Vec2 screen = world().services.device->ScreenSize();
+  const Vec2 onScreen{pixels.x / screen.x, pixels.y / screen.y};
+  const Vec2 inPart = onScreen - part.min;
+  return ViewToWorld({inPart.x / part.Size().x, inPart.y / part.Size().y});
+}
+
+void Camera::WhenSwitchedOn() { world().Get<Drawing>().Add(*this); }
+
+void Camera::WhenSwitchedOff() { world().Get<Drawing>().Remove(*this); }
+
+}  // namespace engine

@@ -1,0 +1,107 @@
+#include "engine/draw/Drawing.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "engine/data/Fields.h"
+#include "engine/draw/Screen.h"
+
+namespace engine {
+namespace {
+
+void Tell(const Drawable& drawable, std::string_view what, void (Component::*callback)()) {
+  const auto& components = drawable.object().components();
+  for (size_t i = 0; i < components.size(); ++i) {
+    Component& component = *components[i];
+    if (component.isSwitchedOn()) CallGuarded(component, what, [&] { (component.*callback)(); });
+  }
+}
+
+}  // namespace
+
+Drawing::Drawing(World& world) : world_(world) {
+  const std::string path = "settings/sorting_layers.json";
+  if (const auto text = world.services.content->Read(path))
+    Guarded(path, [&] { sortingLayers_ = ReadRecord<std::vector<std::string>>(*text, path); });
+}
+
+void Drawing::Step(float) {
+  Collect();
+  if (screen_) Draw(*screen_);
+  UpdateVisibility();
+}
+
+void Drawing::DrawOn(Screen& screen) {
+  Collect();
+  Draw(screen);
+}
+
+void Drawing::Collect() {
+  std::sort(cameras_.begin(), cameras_.end(),
+            [](const Camera* a, const Camera* b) { return a->order < b->order; });
+  items_.clear();
+  world_.ForEachActive([this](const SceneObject& object) {
+    for (const auto& component : object.components()) {
+      if (!component->type().isDrawn || !component->isActive()) continue;
+      Drawable& drawable = static_cast<Drawable&>(*component);
+      items_.push_back({PlaceOf(drawable) | items_.size(), &drawable, drawable.Bounds()});
+    }
+  });
+}
+
+// Leaves the lower half free for the place in the scene.
+std::uint64_t Drawing::PlaceOf(const Drawable& drawable) const {
+  const auto layer = std::find_if(
+      sortingLayers_.begin(), sortingLayers_.end(),
+      [&](const std::string& name) { return detail::EqualIgnoringCase(name, drawable.sortingLayer); });
+  const int order = std::clamp(drawable.sortingOrder, SHRT_MIN, SHRT_MAX) - SHRT_MIN;
+  return static_cast<std::uint64_t>(layer - sortingLayers_.begin()) << 48 |
+         static_cast<std::uint64_t>(order) << 32;
+}
+
+void Drawing::Draw(Screen& screen) {
+  std::sort(items_.begin(), items_.end(),
+            [](const Item& a, const Item& b) { return a.place < b.place; });
+  for (const Camera* camera : cameras_) {
+    const Rect view = camera->View();
+    screen.Look(camera->WorldToView(), camera->part);
+    if (camera->clears) screen.Fill(camera->background);
+    for (const Item& item : items_) {
+      Drawable& drawable = *item.drawable;
+      if (camera->layers.Has(drawable.object().layer()) && item.bounds.Overlaps(view))
+        CallGuarded(drawable, "drawing", [&] { drawable.Draw(screen); });
+    }
+  }
+}
+
+bool Drawing::IsSeen(const Item& item) const {
+  return std::any_of(cameras_.begin(), cameras_.end(), [&](const Camera* camera) {
+    return camera->layers.Has(item.drawable->object().layer()) &&
+           item.bounds.Overlaps(camera->View());
+  });
+}
+
+// What was switched off while in view leaves it as well. The callbacks may switch, create and
+// destroy anything, so they come last.
+void Drawing::UpdateVisibility() {
+  visible_.swap(visibleBefore_);
+  visible_.clear();
+  for (const Ref<Drawable>& drawable : visibleBefore_)
+    if (drawable) drawable->isInView_ = false;
+  for (const Item& item : items_) {
+    if (!IsSeen(item)) continue;
+    item.drawable->isInView_ = true;
+    visible_.push_back(item.drawable);
+  }
+  for (const Ref<Drawable>& drawable : visibleBefore_) {
+    if (!drawable || drawable->isInView_) continue;
+    drawable->isVisible_ = false;
+    Tell(*drawable, "became invisible", &Component::BecameInvisible);
+  }
+  for (const Ref<Drawable>& drawable : visible_) {
+    if (!drawable || std::exchange(drawable->isVisible_, true)) continue;
+    Tell(*drawable, "became visible", &Component::BecameVisible);
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,27 @@
+#include "engine/draw/Texture.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/World.h"
+
+namespace engine {
+
+Asset<Texture> Texture::Load(World& world, const std::string& path) {
+  const std::string file = path + ".png";
+  if (!world.services.content->Exists(file)) return nullptr;
+  return std::make_shared<Texture>([content = world.services.content, file] {
+    return Picture::Decode(content->Read(file).value());
+  });
+}
+
+void Texture::Change(int x, int y, const Picture& part) {
+  if (x < 0 || y < 0 || x + part.width > picture_.width || y + part.height > picture_.height)
+    throw std::out_of_range("the part lies outside the texture");
+  for (int row = 0; row < part.height; ++row)
+    std::copy_n(&part.pixels[row * part.width], part.width,
+                &picture_.pixels[(y + row) * picture_.width + x]);
+  ++changes_;
+}
+
+}  // namespace engine
