@@ -240,6 +240,8 @@ void World::CloseScene(bool alsoOutliving) {
 }
 
 void World::PauseApplication(bool paused) {
+  for (const std::unique_ptr<System>& system : systems_)
+    if (system) system->ApplicationPaused(paused);
   for (const Ref<Component>& component : FindAll<Component>())
     if (component)
       CallGuarded(*component, "application paused", [&] { component->ApplicationPaused(paused); });

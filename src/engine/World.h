@@ -29,6 +29,7 @@ class System {
   enum class Place { Bodies, Tweens, Skeletons, Effects, Camera, Interface, Sound, Drawing, Count };
   virtual ~System() = default;
   virtual void Step(float seconds) = 0;
+  virtual void ApplicationPaused(bool /*paused*/) {}
 };
 
 // Builds scenes by name. The game's scene files serve it; tests give their own.

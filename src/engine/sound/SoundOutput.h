@@ -1,0 +1,49 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "engine/Resources.h"
+
+namespace engine {
+
+class SoundClip;
+class SoundReader;
+
+// OpenAL behind one door: numbered voices on a device, or rendered into memory in its place.
+class SoundOutput {
+ public:
+  static std::unique_ptr<SoundOutput> ToDevice(int voices);  // absent without a device
+  static std::unique_ptr<SoundOutput> ToMemory(int voices, int rate);
+  ~SoundOutput();
+
+  void Start(int voice, const Asset<SoundClip>& clip);
+  void Set(int voice, float gain, float pitch, bool loops, bool isStill);
+  void Stop(int voice);
+  bool IsSounding(int voice) const;
+
+  // Before the calls of a frame, since a program may run several worlds.
+  void MakeCurrent() const;
+  void Pause(bool paused);
+  // Appends stereo samples; only `ToMemory` can.
+  void Render(int length, std::vector<float>& into);
+
+ private:
+  struct Context;
+  struct Voice;
+
+  SoundOutput(std::unique_ptr<Context> context, int voices);
+  static int StateOf(const Voice& voice);
+  unsigned BufferOf(const Asset<SoundClip>& clip);
+  void ForgetUnusedBuffers();
+  bool Unpack(Voice& voice, unsigned piece);
+  void Refill(Voice& voice);
+
+  const std::unique_ptr<Context> context_;
+  std::vector<Voice> voices_;
+  std::map<Asset<SoundClip>, unsigned> buffers_;
+  std::vector<short> unpacked_;
+};
+
+}  // namespace engine
