@@ -49,6 +49,14 @@ constexpr float Clamp01(float value) { return std::clamp(value, 0.0f, 1.0f); }
 constexpr float Lerp(float from, float to, float t) { return from + (to - from) * t; }
 constexpr Vec2 Lerp(Vec2 from, Vec2 to, float t) { return from + (to - from) * t; }
 
+// Wraps a value into [0, length), and lets it run back and forth between 0 and `length`.
+inline float Repeat(float value, float length) {
+  return value - std::floor(value / length) * length;
+}
+inline float PingPong(float value, float length) {
+  return length - std::abs(Repeat(value, length * 2) - length);
+}
+
 // The shortest turn from one angle to another, in (-180, 180].
 inline float DeltaAngle(float from, float to) {
   const float delta = std::remainder(to - from, 360.0f);
