@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <utility>
 #include <vector>
@@ -35,6 +36,11 @@ class Event {
   void Clear() {
     for (Listener& listener : listeners_) listener.owner = nullptr;
     added_.clear();
+  }
+  bool IsHeardBy(const Referable* owner) const {
+    const auto belongs = [owner](const Listener& listener) { return listener.owner == owner; };
+    return std::any_of(listeners_.begin(), listeners_.end(), belongs) ||
+           std::any_of(added_.begin(), added_.end(), belongs);
   }
   bool HasListeners() const {
     for (const Listener& listener : listeners_)

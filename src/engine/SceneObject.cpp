@@ -47,6 +47,12 @@ void SceneObject::RefreshActivity() {
   }
 }
 
+bool SceneObject::CountsAsActive() const {
+  for (const SceneObject* object = this; object; object = object->parent_)
+    if (!object->isSwitchedOn_ || object->isLeaving_) return false;
+  return true;
+}
+
 void SceneObject::Destroy() {
   if (isLeaving_) return;
   isLeaving_ = true;

@@ -33,6 +33,8 @@ class SceneObject final : public Referable {
   void Switch(bool on);
   bool isSwitchedOn() const { return isSwitchedOn_; }
   bool isActive() const { return isActive_; }
+  // Active, or about to be: while a scene wakes up, its objects already find each other.
+  bool CountsAsActive() const;
   // Destroyed objects read as absent at once; their memory goes at the end of the frame.
   void Destroy();
 
@@ -162,7 +164,7 @@ Ref<T> SceneObject::FindInParents() const {
 
 template <class T>
 Ref<T> SceneObject::FindInChildren(Reach reach) const {
-  if (reach == Reach::Active && !isActive_) return nullptr;
+  if (reach == Reach::Active && !CountsAsActive()) return nullptr;
   if (Ref<T> found = Find<T>()) return found;
   for (const auto& child : children_)
     if (Ref<T> found = child->FindInChildren<T>(reach)) return found;
@@ -173,7 +175,7 @@ template <class T>
 std::vector<Ref<T>> SceneObject::FindAllInChildren(Reach reach) const {
   std::vector<Ref<T>> all;
   ForEachInFamily([&](const SceneObject& object) {
-    if (reach == Reach::Active && !object.isActive()) return;
+    if (reach == Reach::Active && !object.CountsAsActive()) return;
     for (Ref<T>& found : object.FindAll<T>()) all.push_back(std::move(found));
   });
   return all;

@@ -1,6 +1,6 @@
-#include <gtest/gtest.h>
-
 #include "engine/Utf8.h"
+
+#include <gtest/gtest.h>
 
 namespace engine {
 namespace {

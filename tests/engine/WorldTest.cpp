@@ -74,13 +74,13 @@ TEST_F(WorldTest, AHandlerMaySwitchItsOwnObjectOff) {
 
 TEST_F(WorldTest, BuiltObjectsWakeOnlyWhenAllExist) {
   struct Seeker : Component {
-    void AtCreation() override { told.push_back(world().Find("second") ? "found" : "missing"); }
+    void AtCreation() override { told.push_back(world().FindFirst<Diary>() ? "found" : "missing"); }
   };
   world.Build([&] {
     world.Create("first").Add<Seeker>();
-    world.Create("second");
+    world.Create("second").Add<Diary>();
   });
-  EXPECT_EQ(told, (Told{"found"}));
+  EXPECT_EQ(told, (Told{"found", "second created", "second on"}));
 }
 
 TEST_F(WorldTest, FrameCallbacksFollowTheOrderOfTheirClasses) {

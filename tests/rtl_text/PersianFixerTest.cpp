@@ -1,6 +1,7 @@
+#include "rtl_text/PersianFixer.h"
+
 #include <gtest/gtest.h>
 
-#include "rtl_text/PersianFixer.h"
 #include "rtl_text/PersianNumberConverter.h"
 
 namespace game {

@@ -1,8 +1,9 @@
+#include "core/persistence/DataEncryption.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "core/persistence/CipherSettings.h"
-#include "core/persistence/DataEncryption.h"
 #include "core/persistence/HashHelper.h"
 #include "engine/FileStore.h"
 #include "engine/data/Fields.h"

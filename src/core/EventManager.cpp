@@ -1,0 +1,34 @@
+#include "core/EventManager.h"
+
+#include <utility>
+
+#include "engine/World.h"
+
+namespace game {
+
+Ref<EventManager> EventManager::instance() {
+  static Ref<EventManager> found;
+  if (!found) found = World::Current().FindFirst<EventManager>();
+  return found;
+}
+
+void EventManager::AddEventNextFrame(std::function<void()> listener) {
+  const std::lock_guard lock(mutex_);
+  eventStack_.push_back(std::move(listener));
+}
+
+// Each call leaves the queue before it runs, so that one that fails does not run again and again,
+// with whatever it grants.
+void EventManager::EachFrame() {
+  while (const std::function<void()> listener = TakeFirst()) Guarded("next frame", listener);
+}
+
+std::function<void()> EventManager::TakeFirst() {
+  const std::lock_guard lock(mutex_);
+  if (eventStack_.empty()) return nullptr;
+  std::function<void()> first = std::move(eventStack_.front());
+  eventStack_.erase(eventStack_.begin());
+  return first;
+}
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <functional>
+#include <mutex>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// Brings calls from outside, perhaps from another thread, into the next frame of the game.
+class EventManager : public Component {
+ public:
+  // The one placed in the scene; absent where there is none.
+  static Ref<EventManager> instance();
+
+  void AddEventNextFrame(std::function<void()> listener);
+  void EachFrame() override;
+
+ private:
+  std::function<void()> TakeFirst();
+
+  std::mutex mutex_;  // held while the queue changes, never during a call
+  std::vector<std::function<void()>> eventStack_;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/FindOrCreate.h"
+
+namespace game {
+
+// A component that can be reached from everywhere. A second one in the scene lives on unnoticed.
+template <class T>
+class SingletonGame : public Component {
+ public:
+  static T& Instance() { return FindOrCreate(instance_, Text("(singleton)", TypeName(typeid(T)))); }
+
+ private:
+  inline static Ref<T> instance_;
+};
+
+}  // namespace game
