@@ -1,0 +1,200 @@
+#include "engine/skeleton/Skeleton.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/World.h"
+#include "engine/skeleton/Bone.h"
+#include "engine/skeleton/Skeletons.h"
+
+namespace engine {
+
+void Skeleton::AtCreation() {
+  world().Get<Skeletons>().Add(*this);
+  if (!firstClip.empty() && !Entry(0)) Play(0, firstClip, /*isLooping=*/true);
+}
+
+Ref<TrackEntry> Skeleton::Play(int track, std::string_view name, bool isLooping) {
+  const Clip* clip = FindClip(name);
+  return clip ? Play(track, *clip, isLooping) : nullptr;
+}
+
+Ref<TrackEntry> Skeleton::Play(int track, const Clip& clip, bool isLooping) {
+  // On an empty lowest track there is nothing to come from.
+  const float mix = track > 0 || Entry(track) ? clip.mix : 0;
+  tracks_.at(track).queue.clear();
+  std::unique_ptr<TrackEntry> next(new TrackEntry(clip, track, isLooping, 0));
+  const Ref<TrackEntry> entry = next.get();
+  Put(track, std::move(next), mix);
+  return entry;
+}
+
+Ref<TrackEntry> Skeleton::Queue(int track, std::string_view name, bool isLooping, float delay) {
+  const Clip* clip = FindClip(name);
+  return clip ? Queue(track, *clip, isLooping, delay) : nullptr;
+}
+
+Ref<TrackEntry> Skeleton::Queue(int track, const Clip& clip, bool isLooping, float delay) {
+  Track& on = tracks_.at(track);
+  if (on.queue.empty())
+    on.hasEnded = !on.entry || (on.entry->isComplete() && !on.entry->isLooping());
+  on.queue.emplace_back(new TrackEntry(clip, track, isLooping, delay));
+  return on.queue.back().get();
+}
+
+void Skeleton::Clear(int track, float mix) {
+  tracks_.at(track).queue.clear();
+  if (Entry(track)) Put(track, nullptr, mix);
+}
+
+void Skeleton::ClearAll(float mix) {
+  for (int track = 0; track < kTracks; ++track) Clear(track, mix);
+}
+
+bool Skeleton::IsPlaying(int track, std::string_view clip) const {
+  const TrackEntry* entry = tracks_.at(track).entry.get();
+  return entry && entry->name() == clip;
+}
+
+void Skeleton::Advance(float seconds) {
+  replaced_.clear();
+  seconds *= timeScale;
+  now_ += seconds;
+  isPosed_ = false;
+  for (Track& track : tracks_)
+    if (track.entry) track.entry->time_ += seconds * track.entry->timeScale;
+  for (int track = 0; track < kTracks && isActive(); ++track) {
+    TellPassed(track);
+    StartQueued(track, seconds);
+  }
+}
+
+// Only of the clip that was there before: one that a handler puts in its place starts with the next
+// frame.
+void Skeleton::TellPassed(int track) {
+  const Ref<TrackEntry> entry = Entry(track);
+  while (entry && isActive()) {
+    if (const Clip::Event* event = entry->TakeEvent()) {
+      clipEvent(*entry, event->name);
+    } else if (entry->TakeEnd()) {
+      tracks_[track].hasEnded = true;
+      clipCompleted(*entry);
+    } else {
+      return;
+    }
+  }
+}
+
+void Skeleton::StartQueued(int track, float seconds) {
+  Track& on = tracks_[track];
+  if (on.queue.empty() || !on.hasEnded || (on.queue.front()->delay_ -= seconds) > 0) return;
+  std::unique_ptr<TrackEntry> next = std::move(on.queue.front());
+  on.queue.erase(on.queue.begin());
+  const float mix = next->clip().mix;
+  Put(track, std::move(next), mix);
+}
+
+void Skeleton::Put(int track, std::unique_ptr<TrackEntry> next, float mix) {
+  Track& on = tracks_[track];
+  Pose().GlideFrom(on.entry ? &on.entry->clip() : nullptr, next ? &next->clip() : nullptr, now_,
+                   mix);
+  isPosed_ = false;
+  on.hasEnded = false;
+  const Ref<TrackEntry> started = next.get();
+  if (std::unique_ptr<TrackEntry> ended = std::exchange(on.entry, std::move(next))) {
+    TrackEntry& entry = *ended;
+    entry.EndLife();
+    replaced_.push_back(std::move(ended));
+    clipEnded(entry);
+  }
+  if (started) clipStarted(*started);
+}
+
+const Clip* Skeleton::FindClip(std::string_view name) const {
+  const Clip* clip = data ? data->FindClip(name) : nullptr;
+  if (!clip) Log::Error(object().Path(), ": there is no clip \"", name, "\"");
+  return clip;
+}
+
+Bone Skeleton::FindBone(std::string_view name) {
+  const int bone = data ? data->FindBone(name) : SkeletonData::kNone;
+  if (bone != SkeletonData::kNone) return engine::Bone(*this, bone);
+  Log::Error(object().Path(), ": there is no bone \"", name, "\"");
+  return {};
+}
+
+void Skeleton::SetAttachment(std::string_view slot, std::string_view attachment) {
+  const int place = data ? data->FindSlot(slot) : SkeletonData::kNone;
+  const int shown =
+      attachment.empty() || !data ? SkeletonData::kNone : data->FindAttachment(attachment);
+  if (place == SkeletonData::kNone || (shown == SkeletonData::kNone) != attachment.empty()) {
+    Log::Error(object().Path(), ": there is no attachment \"", slot, "/", attachment, "\"");
+    return;
+  }
+  Joints().SetAttachment(place, shown);
+  isPosed_ = false;
+}
+
+SkeletonPose& Skeleton::Joints() {
+  if (!joints_) {
+    if (!data) throw std::runtime_error("the skeleton has no data");
+    joints_.emplace(data);
+  }
+  return *joints_;
+}
+
+SkeletonPose& Skeleton::Pose() {
+  SkeletonPose& pose = Joints();
+  if (std::exchange(isPosed_, true)) return pose;
+  pose.Begin();
+  for (const Track& track : tracks_)
+    if (track.entry) pose.Apply(track.entry->clip(), track.entry->time());
+  pose.Finish(now_,
+              aimAt ? std::optional(Space().Inverse().Point(aimAt->position())) : std::nullopt);
+  return pose;
+}
+
+Affine Skeleton::Space() const {
+  const Affine pose = object().pose();
+  return {flipX ? -pose.right : pose.right, pose.up, pose.origin};
+}
+
+const SkeletonData::Skin& Skeleton::Skin() {
+  if (skin != wornSkin_) {
+    wornSkin_ = skin;
+    skinIndex_ = data->FindSkin(skin);
+    if (skinIndex_ == SkeletonData::kNone) {
+      Log::Error(object().Path(), ": there is no skin \"", skin, "\"");
+      skinIndex_ = 0;
+    }
+  }
+  return data->skins[skinIndex_];
+}
+
+void Skeleton::Draw(Painter& painter) {
+  if (!data) return;
+  SkeletonPose& pose = Pose();
+  const SkeletonData::Skin& pictures = Skin();
+  const Affine space = Space();
+  for (const int slot : pose.DrawOrder()) {
+    const int attachment = pose.Attachment(slot);
+    if (attachment == SkeletonData::kNone) continue;
+    const SkeletonData::Picture& picture = pictures.pictures[attachment];
+    if (!picture.sprite) continue;
+    painter.DrawSprite(*picture.sprite, space * pose.Bone(data->slots[slot].bone) * picture.place,
+                       color * picture.tint * pose.SlotColor(slot), data->slots[slot].blend);
+  }
+}
+
+Rect Skeleton::Bounds() const {
+  const Vec2 center = object().position();
+  if (!data) return {center, center};
+  const Affine space = Space();
+  const auto [low, high] = data->bounds;
+  Rect bounds{space.Point(low), space.Point(low)};
+  for (const Vec2 corner : {high, Vec2{low.x, high.y}, Vec2{high.x, low.y}})
+    bounds = bounds.With(space.Point(corner));
+  return bounds;
+}
+
+}  // namespace engine
