@@ -1,5 +1,7 @@
 #include "engine/skeleton/Bone.h"
 
+#include "engine/SceneObject.h"
+
 namespace engine {
 
 Vec2 Bone::position() const { return skeleton_->object().pose().Point(fromObject()); }

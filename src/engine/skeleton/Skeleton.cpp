@@ -186,15 +186,6 @@ void Skeleton::Draw(Painter& painter) {
   }
 }
 
-Rect Skeleton::Bounds() const {
-  const Vec2 center = object().position();
-  if (!data) return {center, center};
-  const Affine space = Space();
-  const auto [low, high] = data->bounds;
-  Rect bounds{space.Point(low), space.Point(low)};
-  for (const Vec2 corner : {high, Vec2{low.x, high.y}, Vec2{high.x, low.y}})
-    bounds = bounds.With(space.Point(corner));
-  return bounds;
-}
+Rect Skeleton::Bounds() const { return BoundsOf(data ? data->bounds : Rect(), Space()); }
 
 }  // namespace engine

@@ -63,10 +63,8 @@ class Skeleton : public Drawable {
   void Draw(Painter& painter) override;
   Rect Bounds() const override;
 
-  BOOST_DESCRIBE_CLASS(Skeleton, (),
-                       (data, firstClip, skin, flipX, color, timeScale, aimAt, sortingLayer,
-                        sortingOrder),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(Skeleton, (Drawable),
+                       (data, firstClip, skin, flipX, color, timeScale, aimAt), (), ())
 
  private:
   friend class engine::Bone;

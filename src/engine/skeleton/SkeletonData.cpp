@@ -230,20 +230,14 @@ class Reader {
   void FindBounds() {
     SkeletonPose pose(data_);
     pose.Finish(0, std::nullopt);
-    Rect& bounds = data_->bounds;
-    bounds = {{1, 1}, {-1, -1}};
-    for (int slot = 0; slot < static_cast<int>(data_->slots.size()); ++slot) {
-      const int shown = data_->slots[slot].shows;
-      if (shown == kNone || !data_->skins[0].pictures[shown].sprite) continue;
-      const SkeletonData::Picture& picture = data_->skins[0].pictures[shown];
-      const Affine place = pose.Bone(data_->slots[slot].bone) * picture.place;
-      const auto [low, high] = picture.sprite->Area();
-      for (const Vec2 corner : {low, high, Vec2{low.x, high.y}, Vec2{high.x, low.y}}) {
-        const Vec2 point = place.Point(corner);
-        bounds = bounds.min.x > bounds.max.x ? Rect{point, point} : bounds.With(point);
-      }
+    std::optional<Rect> bounds;
+    for (const SkeletonData::Slot& slot : data_->slots) {
+      const auto* picture = slot.shows == kNone ? nullptr : &data_->skins[0].pictures[slot.shows];
+      if (!picture || !picture->sprite) continue;
+      const Rect area = BoundsOf(picture->sprite->Area(), pose.Bone(slot.bone) * picture->place);
+      bounds = bounds ? bounds->With(area.min).With(area.max) : area;
     }
-    if (bounds.min.x > bounds.max.x) bounds = {};
+    data_->bounds = bounds.value_or(Rect());
   }
 
   FieldContext context_;
