@@ -31,8 +31,13 @@ class Layers {
   void SetTouch(int a, int b, bool touch);
   LayerMask TouchedBy(int layer) const { return touches_[layer]; }
 
+  // No query finds anything on a hidden layer, whatever its mask.
+  void Hide(int layer) { hidden_.bits |= 1u << layer; }
+  bool Sees(LayerMask mask, int layer) const { return mask.Has(layer) && !hidden_.Has(layer); }
+
  private:
   std::array<std::string, kCount> names_;
+  LayerMask hidden_;
   std::array<LayerMask, kCount> touches_ = [] {
     std::array<LayerMask, kCount> all;
     all.fill(LayerMask::All());
