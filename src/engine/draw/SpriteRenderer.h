@@ -3,10 +3,11 @@
 #include <boost/describe/class.hpp>
 
 #include "engine/draw/Painter.h"
+#include "engine/motion/Appearance.h"
 
 namespace engine {
 
-class SpriteRenderer : public Drawable {
+class SpriteRenderer : public Drawable, public Colored<SpriteRenderer> {
  public:
   Asset<Sprite> sprite;
   Color color;

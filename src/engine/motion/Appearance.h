@@ -18,4 +18,17 @@ class Appearance {
   ~Appearance() = default;
 };
 
+// Gives a component its appearance, from its field `color` and, if it has one, `sprite`:
+//   class SpriteRenderer : public Drawable, public Colored<SpriteRenderer>
+template <class T>
+class Colored : public Appearance {
+ public:
+  Color GetColor() const override { return static_cast<const T*>(this)->color; }
+  void SetColor(const Color& color) override { static_cast<T*>(this)->color = color; }
+  void SetSprite(const Asset<Sprite>& sprite) override {
+    if constexpr (requires(T & self) { self.sprite = sprite; })
+      static_cast<T*>(this)->sprite = sprite;
+  }
+};
+
 }  // namespace engine

@@ -8,10 +8,8 @@
 namespace engine {
 namespace {
 
-struct Painted : Component, Appearance {
+struct Painted : Component, Colored<Painted> {
   Color color;
-  Color GetColor() const override { return color; }
-  void SetColor(const Color& changed) override { color = changed; }
 };
 
 class TweenTest : public testing::Test {
