@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+// Makes every component class of the engine and the game known to scene files.
+void AddAllComponents();
+
+}  // namespace game

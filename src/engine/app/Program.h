@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+// The program around a world: plays the game's content in a window, or headless as fast as it can,
+// as the command line asks. Takes and returns what `main` does.
+int RunProgram(const std::string& title, int argumentCount, const char* const* arguments);
+
+}  // namespace engine
