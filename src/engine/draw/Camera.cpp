@@ -16,6 +16,8 @@ Vec2 Camera::ViewSize() const {
   return {height * pixels.x / pixels.y, height};
 }
 
+Vec2 Camera::Center() const { return object().position() + shake; }
+
 Rect Camera::View() const { return BoundsOf({{0, 0}, {1, 1}}, WorldToView().Inverse()); }
 
 Affine Camera::WorldToView() const {

@@ -18,11 +18,13 @@ class Camera : public Component {
   LayerMask layers = LayerMask::All();  // of the objects that it shows
   Rect part{{0, 0}, {1, 1}};          // of the screen that it draws into, from the bottom left
   int order = 0;                      // cameras with higher orders draw on top
+  Vec2 shake;                         // moves the view, but nothing that follows the camera
 
   // The active camera that draws first; absent if there is none.
   static Ref<Camera> Main();
 
   Vec2 ViewSize() const;
+  Vec2 Center() const;
   Rect View() const;  // what it sees; with a turned camera, the box around that
   Affine WorldToView() const;
   // Points of the view go from (0, 0), bottom left, to (1, 1); points of the screen are pixels from
