@@ -1,10 +1,10 @@
 #include "core/persistence/SimpleEncryption.h"
 
 #include <algorithm>
-#include <charconv>
 #include <vector>
 
 #include "core/Game.h"
+#include "core/ParseText.h"
 #include "core/persistence/HashHelper.h"
 #include "engine/Text.h"
 #include "engine/Utf8.h"
@@ -23,13 +23,6 @@ std::vector<std::string_view> Pieces(std::string_view text) {
     start = end;
   }
   return pieces;
-}
-
-std::optional<std::int64_t> Number(std::string_view text) {
-  std::int64_t number = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  const bool isWhole = error == std::errc() && end == text.data() + text.size();
-  return isWhole ? std::optional(number) : std::nullopt;
 }
 
 }  // namespace
@@ -52,13 +45,15 @@ std::string SimpleEncryption::encrypt(std::string_view plain) const {
 
 std::optional<std::string> SimpleEncryption::decrypt(std::string_view encrypted) const {
   const std::vector<std::string_view> pieces = Pieces(encrypted);
-  const size_t smallestAt = pieces.size() > kNumbersStart ? Number(pieces[1]).value_or(0) : 0;
+  const size_t smallestAt =
+      pieces.size() > kNumbersStart ? ParseNumber<std::int64_t>(pieces[1]).value_or(0) : 0;
   if (smallestAt < kNumbersStart || smallestAt >= pieces.size()) return std::nullopt;
 
-  const std::int64_t smallest = Number(pieces[smallestAt]).value_or(0);
+  const std::int64_t smallest = ParseNumber<std::int64_t>(pieces[smallestAt]).value_or(0);
   std::u16string units;
   for (size_t i = kNumbersStart; i < pieces.size(); ++i) {
-    const std::int64_t number = Number(pieces[i]).value_or(0) + (i == smallestAt ? 0 : smallest);
+    const std::int64_t number =
+        ParseNumber<std::int64_t>(pieces[i]).value_or(0) + (i == smallestAt ? 0 : smallest);
     units += static_cast<char16_t>(number ^ xorKey_);
   }
   const std::string plain = Utf8(units);

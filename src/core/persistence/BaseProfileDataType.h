@@ -1,0 +1,76 @@
+#pragma once
+
+#include <type_traits>
+#include <utility>
+
+#include "core/persistence/EncipheredPreference.h"
+#include "core/persistence/ProfileText.h"
+
+namespace game {
+
+// One saved value. It is read once, at construction, and written through whenever it changes. The
+// first construction ever writes the default. A damaged value reads as the default; a damaged text
+// as absent.
+template <class T>
+class BaseProfileDataType {
+ public:
+  BaseProfileDataType(std::string_view tag, T defaultValue)
+      : preference_(tag), data_(std::move(defaultValue)) {
+    preference_.Exists() ? Load() : Write();
+  }
+  BaseProfileDataType(const BaseProfileDataType&) = delete;
+
+  const T& Data() const { return data_; }
+  operator const T&() const { return data_; }
+
+  void setValue(T value) {
+    if (!IsSame(value)) save(std::move(value));
+  }
+  // Writes even what is in memory already.
+  void save(T value) {
+    data_ = std::move(value);
+    Write();
+  }
+  bool isHasValue() const { return preference_.Exists(); }
+
+ private:
+  static constexpr bool kIsString = std::is_same_v<T, std::optional<std::string>>;
+
+  bool IsSame(const T& value) const {
+    constexpr float kSamePlace = 1e-10f;  // squared distance
+    if constexpr (std::is_same_v<T, Vec2>) {
+      return (value - data_).SquaredLength() < kSamePlace;
+    } else {
+      return value == data_;
+    }
+  }
+  void Load() {
+    std::optional<std::string> text = preference_.Read();
+    if constexpr (kIsString) {
+      data_ = std::move(text);
+    } else if (text) {
+      data_ = ParseProfileText<T>(*text).value_or(data_);
+    }
+  }
+  void Write() {
+    if constexpr (kIsString) {
+      if (data_) preference_.Write(*data_);
+    } else {
+      preference_.Write(ProfileText(data_));
+    }
+  }
+
+  EncipheredPreference preference_;
+  T data_;
+};
+
+using IntProfileData = BaseProfileDataType<std::int32_t>;
+using LongProfileData = BaseProfileDataType<std::int64_t>;
+using FloatProfileData = BaseProfileDataType<float>;
+using DoubleProfileData = BaseProfileDataType<double>;
+using BoolProfileData = BaseProfileDataType<bool>;
+using StringProfileData = BaseProfileDataType<std::optional<std::string>>;
+using DateTimeProfileData = BaseProfileDataType<LocalTime>;
+using Vector2ProfileData = BaseProfileDataType<Vec2>;
+
+}  // namespace game

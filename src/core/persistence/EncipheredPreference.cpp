@@ -1,0 +1,28 @@
+#include "core/persistence/EncipheredPreference.h"
+
+#include "core/Game.h"
+#include "core/persistence/DataEncryption.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/World.h"
+#include "engine/data/Preferences.h"
+
+namespace game {
+
+EncipheredPreference::EncipheredPreference(std::string_view tag)
+    : encryptedTag_(ProfileManager::dataEncryption().encrypt(tag).value()) {}
+
+bool EncipheredPreference::Exists() const {
+  return World::Current().preferences.Has(encryptedTag_);
+}
+
+std::optional<std::string> EncipheredPreference::Read() const {
+  return ProfileManager::dataEncryption().decrypt(
+      World::Current().preferences.GetText(encryptedTag_));
+}
+
+void EncipheredPreference::Write(std::string_view text) {
+  World::Current().preferences.Set(encryptedTag_,
+                                   ProfileManager::dataEncryption().encrypt(text).value());
+}
+
+}  // namespace game
