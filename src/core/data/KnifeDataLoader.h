@@ -1,0 +1,23 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace game {
+
+// One melee weapon. Lists hold an entry for each upgrade level.
+struct KnifeDataLoader {
+  std::string Name;
+  std::int32_t IdName = 0;  // of its text
+  std::int32_t RankBase = 0;
+  std::vector<float> DAMAGED;
+  std::vector<float> RANGE;
+  std::vector<float> SPEED;
+  std::vector<std::string> CoinUpgrade;
+};
+BOOST_DESCRIBE_STRUCT(KnifeDataLoader, (),
+                      (Name, IdName, RankBase, DAMAGED, RANGE, SPEED, CoinUpgrade))
+
+}  // namespace game

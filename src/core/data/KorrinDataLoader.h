@@ -1,0 +1,31 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace game {
+
+// One playable soldier. Lists by level hold an entry for each upgrade level.
+struct KorrinDataLoader {
+  std::string Name;
+  std::int32_t IdName = 0;  // of the text
+  std::vector<float> HpLevel;
+  std::vector<float> SpeedLevel;
+  std::vector<float> JumpLevel;
+  std::vector<std::string> CoinUpgrade;
+  std::int32_t RankBase = 0;
+  std::vector<std::int32_t> CostRankUp;
+  std::int32_t CoinUnlock = 0;
+  std::int32_t MsUnlock = 0;  // gems
+  std::int32_t StarUnlock = 0;
+  std::int32_t CurrencyUnlock = 0;  // an item's number
+  std::int32_t CurrencyRankUp = 0;  // an item's number
+};
+BOOST_DESCRIBE_STRUCT(KorrinDataLoader, (),
+                      (Name, IdName, HpLevel, SpeedLevel, JumpLevel, CoinUpgrade, RankBase,
+                       CostRankUp, CoinUnlock, MsUnlock, StarUnlock, CurrencyUnlock,
+                       CurrencyRankUp))
+
+}  // namespace game

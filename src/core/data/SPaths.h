@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+// Where a data table lies: enciphered for players, plain for those who work on the game. A path
+// that ends in '/' is a folder, to which the file's name is added.
+struct TablePath {
+  std::string_view Encrypt;
+  std::string_view Decrypt;
+};
+
+struct SPaths {
+  static constexpr TablePath PathAchievement{"Achievement/Encrypt/", "Achievement/Decrypt/"};
+  static constexpr TablePath PathWeaponGrenade{"Weapon/Grenade/Encrypt/",
+                                               "Weapon/Grenade/Decrypt/"};
+  static constexpr TablePath PathWeaponKnife{"Weapon/Knife/Encrypt/", "Weapon/Knife/Decrypt/"};
+  static constexpr TablePath PathWeaponWeapon1{"Weapon/Weapon1/Encrypt/",
+                                               "Weapon/Weapon1/Decrypt/"};
+  static constexpr TablePath PathWeaponWeapon2{"Weapon/Weapon2/Encrypt/",
+                                               "Weapon/Weapon2/Decrypt/"};
+  static constexpr TablePath PathVip{"Vip/Encrypt/", "Vip/Decrypt/"};
+  static constexpr TablePath PathStarterPack{"StarterPack/Encrypt/", "StarterPack/Decrypt/"};
+  static constexpr TablePath PathRank{"Rank/Encrypt/", "Rank/Decrypt/"};
+  static constexpr TablePath PathKorrin{"Korrin/Encrypt/", "Korrin/Decrypt/"};
+  static constexpr TablePath PathMissionNormal{"Mission/Normal/Encrypt/",
+                                               "Mission/Normal/Decrypt/"};
+  static constexpr TablePath PathMissionHard{"Mission/Hard/Encrypt/", "Mission/Hard/Decrypt/"};
+  static constexpr TablePath PathMissionCrazy{"Mission/SuperHard/Encrypt/",
+                                              "Mission/SuperHard/Decrypt/"};
+  static constexpr TablePath PathMapCampaign{"Map/Encrypt/", "Map/Decrypt/"};
+  static constexpr TablePath PathMapEndless{"Endless/Encrypt/", "Endless/Decrypt/"};
+  static constexpr TablePath PathEnemyTank{"Charactor/Tank/Encrypt/", "Charactor/Tank/Decrypt/"};
+  static constexpr TablePath PathSkillEYEBOT{"Charactor/Skill/Encrypt/",
+                                             "Charactor/Skill/Decrypt/"};
+  static constexpr TablePath PathMaybay{"Charactor/MayBay/Encrypt/", "Charactor/MayBay/Decrypt/"};
+  static constexpr TablePath PathBossDefault{"Charactor/Boss/Encrypt/", "Charactor/Boss/Decrypt/"};
+  static constexpr TablePath PathPowerCampaign{"PowerDefault/Encrypt/", "PowerDefault/Decrypt/"};
+  static constexpr TablePath PathGUIBossmode{"GUI/Encrypt/BossMode", "GUI/Decrypt/BossMode"};
+  static constexpr TablePath PathGUIPackInapp{"GUI/Encrypt/Pack", "GUI/Decrypt/Pack"};
+  static constexpr TablePath PathGUIPackStarGift{"GUI/Encrypt/StarGift", "GUI/Decrypt/StarGift"};
+  static constexpr TablePath PathGUIUpgradeCharacter{"GUI/Encrypt/UpgradeCharacter",
+                                                     "GUI/Decrypt/UpgradeCharacter"};
+  static constexpr TablePath PathGUIGacha{"GUI/Encrypt/Gacha", "GUI/Decrypt/Gacha"};
+};
+
+}  // namespace game
