@@ -52,6 +52,7 @@ struct Clip {
   float seconds = 0;
   float mix = 0;              // s until it has taken over from what was seen before
   bool adds = false;          // moves what lies below it further, instead of taking its place
+  bool holds = true;          // the last pose, after an end without a loop
   std::vector<Event> events;  // by time
   std::vector<Change> changes;
   std::vector<Attachments> attachments;

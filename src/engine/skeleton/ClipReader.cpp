@@ -52,6 +52,7 @@ class ClipReader {
     if (entry == "seconds") return ReadValue(json, clip_.seconds, context_);
     if (entry == "mix") return ReadValue(json, clip_.mix, context_);
     if (entry == "adds") return ReadValue(json, clip_.adds, context_);
+    if (entry == "holds") return ReadValue(json, clip_.holds, context_);
     if (entry == "events") return ReadEvents(json);
     const size_t dot = entry.rfind('.');
     const std::string_view of = std::string_view(entry).substr(0, dot);
@@ -100,7 +101,8 @@ class ClipReader {
     const int first = skeleton_.SlotValues() + slot * SkeletonData::kSlotValues;
     if (what == "shows") return ReadAttachments(slot, json);
     if (what == "colour") return ReadColours(first, json);
-    if (what == "alpha") return ReadNumbers(first + SkeletonData::kAlpha, json, 1, -1);
+    const int alpha = first + SkeletonData::kAlpha;
+    if (what == "alpha") return ReadNumbers(alpha, json, 1, -skeleton_.rest[alpha]);
     return what == "depth" && ReadNumbers(first + SkeletonData::kDepth, json);
   }
 

@@ -78,6 +78,7 @@ void Skeleton::TellPassed(int track) {
       clipEvent(*entry, event->name);
     } else if (entry->TakeEnd()) {
       tracks_[track].hasEnded = true;
+      if (!entry->IsSeen()) Joints().GlideFrom(&entry->clip(), nullptr, now_, entry->clip().mix);
       clipCompleted(*entry);
     } else {
       return;
@@ -148,7 +149,7 @@ SkeletonPose& Skeleton::Pose() {
   if (std::exchange(isPosed_, true)) return pose;
   pose.Begin();
   for (const Track& track : tracks_)
-    if (track.entry) pose.Apply(track.entry->clip(), track.entry->time());
+    if (track.entry && track.entry->IsSeen()) pose.Apply(track.entry->clip(), track.entry->time());
   pose.Finish(now_,
               aimAt ? std::optional(Space().Inverse().Point(aimAt->position())) : std::nullopt);
   return pose;
@@ -174,15 +175,16 @@ const SkeletonData::Skin& Skeleton::Skin() {
 void Skeleton::Draw(Painter& painter) {
   if (!data) return;
   SkeletonPose& pose = Pose();
-  const SkeletonData::Skin& pictures = Skin();
+  const SkeletonData::Skin& worn = Skin();
   const Affine space = Space();
   for (const int slot : pose.DrawOrder()) {
     const int attachment = pose.Attachment(slot);
     if (attachment == SkeletonData::kNone) continue;
-    const SkeletonData::Picture& picture = pictures.pictures[attachment];
+    const SkeletonData::Picture& picture = worn.pictures[attachment];
     if (!picture.sprite) continue;
+    const Color dye = picture.isDyed ? worn.dye : Color();
     painter.DrawSprite(*picture.sprite, space * pose.Bone(data->slots[slot].bone) * picture.place,
-                       color * picture.tint * pose.SlotColor(slot), data->slots[slot].blend);
+                       color * dye * picture.tint * pose.SlotColor(slot), data->slots[slot].blend);
   }
 }
 

@@ -45,9 +45,10 @@ struct SlotEntry {
   std::string in;
   std::vector<std::string> has;
   std::optional<std::string> shows;
+  float alpha = 1;
   bool glows = false;
 };
-BOOST_DESCRIBE_STRUCT(SlotEntry, (), (in, has, shows, glows))
+BOOST_DESCRIBE_STRUCT(SlotEntry, (), (in, has, shows, alpha, glows))
 
 struct PictureEntry {
   std::string art;
@@ -55,8 +56,9 @@ struct PictureEntry {
   float turn = 0;
   Vec2 scale{1, 1};
   Color tint;
+  bool dyed = false;
 };
-BOOST_DESCRIBE_STRUCT(PictureEntry, (), (art, at, turn, scale, tint))
+BOOST_DESCRIBE_STRUCT(PictureEntry, (), (art, at, turn, scale, tint, dyed))
 
 template <class T>
 int IndexOf(const std::vector<T>& all, std::string_view name) {
@@ -158,7 +160,7 @@ class Reader {
       data_->attachments.push_back({attachment, slot});
     const int shows = Attachment(entry.shows.value_or(entry.has.empty() ? name : entry.has[0]));
     data_->slots.push_back({name, bone, shows, entry.glows ? Blend::Add : Blend::Normal});
-    data_->rest.insert(data_->rest.end(), {1, 1, 1, 1, 0});
+    data_->rest.insert(data_->rest.end(), {1, 1, 1, entry.alpha, 0});
   }
 
   int AddWeight(float weight) {
@@ -191,10 +193,17 @@ class Reader {
 
   void ReadSkin(const std::string& name, const Json& json) {
     SkeletonData::Skin skin{name, std::vector<SkeletonData::Picture>(data_->attachments.size())};
-    if (!data_->skins.empty())
-      skin.pictures = data_->skins.at(data_->FindSkin(json.value("like", std::string()))).pictures;
-    for (const auto& [attachment, picture] : json.items())
-      if (attachment != "like") skin.pictures[Attachment(attachment)] = ReadPicture(picture);
+    const std::string like = json.value("like", std::string());
+    const int base = data_->FindSkin(like);
+    if (base == kNone) throw DataError(Text("there is no skin \"", like, "\" before it"));
+    if (!data_->skins.empty()) skin.pictures = data_->skins[base].pictures;
+    for (const auto& [entry, value] : json.items()) {
+      if (entry == "dye") {
+        ReadValue(value, skin.dye, context_);
+      } else if (entry != "like") {
+        skin.pictures[Attachment(entry)] = ReadPicture(value);
+      }
+    }
     data_->skins.push_back(std::move(skin));
   }
 
@@ -202,7 +211,7 @@ class Reader {
     const auto entry =
         json.is_string() ? PictureEntry{json.get<std::string>()} : ReadEntry<PictureEntry>(json);
     return {context_.world->resources.Load<Sprite>(entry.art),
-            Affine::Of(entry.at * kPixel, entry.turn, entry.scale), entry.tint};
+            Affine::Of(entry.at * kPixel, entry.turn, entry.scale), entry.tint, entry.dyed};
   }
 
   float RestOf(int bone, int value) const {

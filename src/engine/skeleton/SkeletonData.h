@@ -26,19 +26,20 @@ namespace engine {
 //     "aim": {"bones": {"chest": 0.2, "gun": 1}, "to": "aim_target", "weight": 0} }
 //   "slots": {                    where pictures hang, from the back to the front
 //     "head": "head",             the bone; or all of it:
-//     "face": {"in": "head", "has": ["calm", "angry"], "shows": "calm", "glows": false} }
+//     "face": {"in": "head", "has": ["calm", "angry"], "shows": "calm", "alpha": 1,
+//              "glows": false} }
 //   "skins": {                    the pictures; what a skin lacks is taken from the first one
 //     "default": {"head": "Soldier/Boy1/head",
 //                 "calm": {"art": "Soldier/Boy1/calm", "at": [4, 20], "turn": 0, "scale": [1, 1],
-//                          "tint": "#ffffff"}},
-//     "Gold": {"like": "Silver", "head": "Soldier/Gold/head"} }
+//                          "tint": "#ffffff", "dyed": false}},     tinted by the skin, too
+//     "Desert": {"like": "default", "dye": "#d8b070", "head": "Soldier/Boy1/hat"} }
 //   "clips": {"Run": {...}}
 //   "order": ["Idle", "Run"]      the clips that this kind has, by number; else all of them
 //
 // What turns toward a bone, or lies on one, stands after it under "bones".
 //
 // A clip moves things away from how they rest, so that different builds can share it:
-//   "seconds", "mix", "adds", "like": "Run"
+//   "seconds", "mix", "adds", "holds", "like": "Run"
 //   "events": [0.1, "Shoot", 0.2, "Shoot2"]
 //   "chest.turn": [0, 5, 0.2, -5, 0.4, 5]          time, value, time, value; or one number
 // Of a bone: turn, x, y, scale, scaleX, scaleY. Of a slot: shows (an attachment's name, or ""),
@@ -84,10 +85,12 @@ struct SkeletonData {
     Asset<Sprite> sprite;  // may be absent
     Affine place;          // in its bone
     Color tint;
+    bool isDyed = false;
   };
   struct Skin {
     std::string name;
     std::vector<Picture> pictures;  // one for each attachment
+    Color dye;
   };
 
   std::vector<Bone> bones;

@@ -61,7 +61,7 @@ void SkeletonPose::Finish(double now, std::optional<Vec2> aimAt) {
 
 void SkeletonPose::GlideFrom(const Clip* before, const Clip* after, double now, float seconds) {
   for (const Clip* clip : {before, after}) {
-    if (!clip) continue;
+    if (!clip || clip->adds) continue;
     for (const Clip::Change& change : clip->changes)
       glides_[change.value] = {now, seconds, values_[change.value], true};
   }
@@ -144,10 +144,10 @@ Color SkeletonPose::SlotColor(int slot) const {
 }
 
 const std::vector<int>& SkeletonPose::DrawOrder() {
-  const auto isBehind = [this](int a, int b) {
-    return std::pair(SlotValues(a)[SkeletonData::kDepth], a) <
-           std::pair(SlotValues(b)[SkeletonData::kDepth], b);
+  const auto place = [this](int slot) {
+    return std::pair(slot + SlotValues(slot)[SkeletonData::kDepth], slot);
   };
+  const auto isBehind = [&](int a, int b) { return place(a) < place(b); };
   for (auto next = order_.begin(); next != order_.end(); ++next)
     std::rotate(std::upper_bound(order_.begin(), next, *next, isBehind), next, next + 1);
   return order_;

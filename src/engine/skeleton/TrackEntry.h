@@ -31,6 +31,7 @@ class TrackEntry final : public Referable {
       : clip_(clip), track_(track), isLooping_(isLooping), delay_(delay) {}
   // The next event that the clip has passed, each once.
   const Clip::Event* TakeEvent();
+  bool IsSeen() const { return isLooping_ || !isComplete_ || clip_.holds; }
   // True once for every end of the clip.
   bool TakeEnd();
 

@@ -1,10 +1,11 @@
+#include "engine/skeleton/Skeleton.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/World.h"
 #include "engine/skeleton/Bone.h"
 #include "engine/skeleton/BoneFollower.h"
-#include "engine/skeleton/Skeleton.h"
 
 namespace engine {
 namespace {
@@ -37,7 +38,8 @@ constexpr const char* kArm = R"({
     "Walk": {"gun.y": [0, 0, 0.25, 40, 0.5, 0]},
     "Rest": {"seconds": 0.5},
     "Aim": {"aim.weight": 1},
-    "Nod": {"mix": 0, "adds": true, "gun.y": 10},
+    "Nod": {"adds": true, "gun.y": 10},
+    "Flinch": {"mix": 0, "holds": false, "seconds": 0.1, "gun.y": 20},
     "Fast": {"like": "Walk", "mix": 0, "seconds": 2}
   }
 })";
@@ -160,6 +162,11 @@ TEST_F(SkeletonTest, ABoneKeepsWhatCodeWroteUnlessAClipKeysIt) {
   EXPECT_NEAR(gun.localPosition().y, 1.5f, 1e-3f);
   arm->ClearAll();
   EXPECT_EQ(gun.localPosition().y, 1);
+  arm->Play(1, "Flinch");
+  EXPECT_NEAR(gun.localPosition().y, 1.2f, 1e-3f);
+  world.RunFor(0.1f);
+  EXPECT_EQ(gun.localPosition().y, 1);
+  EXPECT_TRUE(arm->IsPlaying(1, "Flinch"));
 }
 
 TEST_F(SkeletonTest, OneClipGlidesIntoTheNext) {
@@ -240,6 +247,17 @@ TEST_F(SkeletonTest, AKindTakesItsClipsInOrderAndMistakesAreNamed) {
                           "skeletons/Kind: order/1: there is no clip \"Swim\"",
                           "skeletons/Kind: order/2: gunn.y: there is nothing like that to move",
                           "skeletons/Kind: order/2: gun.x: the times must grow"));
+}
+
+TEST(CharactersTest, LoadWithoutAComplaint) {
+  std::vector<std::string> complaints;
+  const Log::Sink sink =
+      Log::SetSink([&](Log::Level, std::string_view line) { complaints.emplace_back(line); });
+  World world{Services{.content = OpenContent()}};
+  for (const char* character : {"Soldier/Boy1", "Soldier/Girl", "Soldier/Boy2", "Enemy/EnemyAkm"})
+    EXPECT_GT(world.resources.Load<SkeletonData>(character)->clips.size(), 20u);
+  Log::SetSink(sink);
+  EXPECT_THAT(complaints, IsEmpty());
 }
 
 }  // namespace
