@@ -1,10 +1,25 @@
 #include "core/AllComponents.h"
 
+#include "core/CoreComponents.h"
 #include "core/Game.h"
+#include "engine/camera/CameraComponents.h"
 #include "engine/draw/DrawComponents.h"
+#include "engine/motion/MotionComponents.h"
+#include "engine/physics/PhysicsComponents.h"
+#include "engine/skeleton/SkeletonComponents.h"
+#include "engine/sound/SoundComponents.h"
 
 namespace game {
 
-void AddAllComponents() { AddDrawComponents(); }
+void AddAllComponents() {
+  AddPhysicsComponents();
+  AddDrawComponents();
+  AddSkeletonComponents();
+  AddMotionComponents();
+  AddCameraComponents();
+  AddSoundComponents();
+
+  AddCoreComponents();
+}
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <functional>
 #include <mutex>
 #include <vector>
@@ -17,6 +18,8 @@ class EventManager : public Component {
 
   void AddEventNextFrame(std::function<void()> listener);
   void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(EventManager, (), (), (), ())
 
  private:
   std::function<void()> TakeFirst();

@@ -1,0 +1,75 @@
+#include <gtest/gtest.h>
+
+#include "core/CoreComponents.h"
+#include "core/DisableForSeconds.h"
+#include "core/FactoryObject.h"
+#include "core/FillSizeCamera.h"
+#include "core/ThisPlatform.h"
+#include "engine/data/SceneFiles.h"
+
+namespace game {
+namespace {
+
+struct TestScreen : Device {
+  explicit TestScreen(Vec2 size) : size(size) {}
+  Vec2 ScreenSize() const override { return size; }
+  Vec2 size;
+};
+
+TEST(FactoryObjectTest, KeepsItsCopiesAndShowsAsManyAsAreNeeded) {
+  AddCoreComponents();
+  const auto files = std::make_shared<MemoryFiles>();
+  files->files["scenes/Result.json"] = R"({"objects": [
+      {"name": "Rewards", "at": [5, 0], "FactoryObject": {"objBase": "Card"}},
+      {"name": "Card", "off": true, "at": [1, 1]}]})";
+  World world{Services{.content = files, .scenes = std::make_shared<SceneFiles>(files)}};
+  world.LoadScene("Result");
+  world.Frame();
+  const Ref<FactoryObject> rewards = world.Find("Rewards")->Find<FactoryObject>();
+
+  const auto shown = [&] {
+    int count = 0;
+    for (int i = 0; i < rewards->object().childCount(); ++i)
+      count += rewards->object().Child(i)->isActive();
+    return count;
+  };
+  rewards->CreateObj(5);
+  EXPECT_EQ(shown(), 5);
+  EXPECT_EQ(rewards->object().Child(4)->position(), (Vec2{5, 0}));
+  rewards->CreateObj(2);
+  EXPECT_EQ(shown(), 2);
+  rewards->CreateObj(6);
+  EXPECT_EQ(rewards->object().childCount(), 6);
+  rewards->DestroyAll();
+  EXPECT_EQ(rewards->object().childCount(), 0);
+}
+
+TEST(DisableForSecondsTest, ANewCountdownReplacesTheOldOne) {
+  World world;
+  DisableForSeconds& hint = world.Create("hint").Add<DisableForSeconds>();
+  hint.timeDisable = 0.8f;  // s, so it stays for a whole one
+  hint.StartCountdown();
+  world.RunFor(0.9f);
+  hint.StartCountdown();
+  world.RunFor(0.9f);
+  EXPECT_TRUE(hint.object().isActive());
+  world.RunFor(0.2f);
+  EXPECT_FALSE(hint.object().isActive());
+}
+
+TEST(ScreenTest, LargeAndLongScreensAreTold) {
+  const struct {
+    Vec2 screen, scale;
+    bool isLong;
+  } cases[] = {{{1024, 600}, {1, 1}, false},
+               {{1920, 1080}, {1.5f, 1.5f}, false},
+               {{2520, 1200}, {1.96875f, 1200 / 720.0f}, true}};
+  for (const auto& [screen, scale, isLong] : cases) {
+    World world{Services{.device = std::make_shared<TestScreen>(screen)}};
+    EXPECT_EQ(world.Create("sky").Add<FillSizeCamera>().object().localScale(), scale);
+    EXPECT_EQ(ThisPlatform::IsIphoneX(), isLong);
+  }
+}
+
+}  // namespace
+}  // namespace game
