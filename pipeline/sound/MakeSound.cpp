@@ -74,7 +74,8 @@ void Master(std::vector<Signal>& sides, const Finish& finish, bool loops, float 
 Signal PlaySound(const Sound& sound) {
   Signal signal = PlayLayers(sound.layers, 0, 0, 1);
   if (sound.echo > 0) AddEcho(signal, sound.echo, sound.echoLevel);
-  if (sound.room > 0) Add(signal, 0, Reverberate(signal, sound.room, 0), FromDecibels(sound.roomLevel));
+  if (sound.room > 0)
+    Add(signal, 0, Reverberate(signal, sound.room, 0), FromDecibels(sound.roomLevel));
   if (sound.loop > 0) CloseLoop(signal, sound.loop);
   return signal;
 }

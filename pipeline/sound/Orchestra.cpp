@@ -29,7 +29,8 @@ class Player {
  private:
   // Songs repeat themselves: every different note is made once.
   const Signal& ToneOf(const Note& note, int side) {
-    const auto [tone, isNew] = tones_.try_emplace({note.pitch, std::lround(note.length * 1000), side});
+    const auto [tone, isNew] =
+        tones_.try_emplace({note.pitch, std::lround(note.length * 1000), side});
     if (isNew) tone->second = PlayLayers(instrument.layers, note.pitch, note.length, side + 1);
     return tone->second;
   }
@@ -45,14 +46,17 @@ void Wrap(Signal& signal, size_t length) {
 
 }  // namespace
 
-std::vector<Signal> PlaySong(const Song& song, const std::map<std::string, Instrument>& instruments) {
+std::vector<Signal> PlaySong(const Song& song,
+                             const std::map<std::string, Instrument>& instruments) {
   std::map<std::string, Player> players;
   const auto playerOf = [&](const std::string& line) -> Player& {
-    const std::string name = line.substr(0, line.find(' '));  // "brass 2" is another line for "brass"
+    const std::string name =
+        line.substr(0, line.find(' '));  // "brass 2" is another line for "brass"
     const auto instrument = instruments.find(name);
     if (instrument == instruments.end()) throw std::runtime_error("there is no instrument " + name);
     const auto change = song.mix.find(name);
-    return players.try_emplace(name, instrument->second, change == song.mix.end() ? 0 : change->second)
+    return players
+        .try_emplace(name, instrument->second, change == song.mix.end() ? 0 : change->second)
         .first->second;
   };
 

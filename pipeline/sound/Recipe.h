@@ -63,10 +63,10 @@ struct Layer {
   float astray = 0;   // semitones, drawn for each repeat
 
   BOOST_DESCRIBE_CLASS(Layer, (),
-                       (wave, say, tract, pitch, tune, unison, detune, fm, ratio, width, damp, vibrato,
-                        vibratoRate, tremolo, tremoloRate, highpass, bandpass, lowpass, resonance, drive,
-                        at, attack, hold, decay, sustain, release, length, level, repeat, every, scatter,
-                        fall),
+                       (wave, say, tract, pitch, tune, unison, detune, fm, ratio, width, damp,
+                        vibrato, vibratoRate, tremolo, tremoloRate, highpass, bandpass, lowpass,
+                        resonance, drive, at, attack, hold, decay, sustain, release, length, level,
+                        repeat, every, scatter, fall),
                        (), ())
 };
 
@@ -74,15 +74,16 @@ struct Layer {
 struct Finish {
   float drive = 0;
   float highpass = 25, lowpass = 0;
-  float echo = 0;          // time between echoes
-  float echoLevel = -9;    // each against the one before
-  float room = 0;          // how long it rings
+  float echo = 0;        // time between echoes
+  float echoLevel = -9;  // each against the one before
+  float room = 0;        // how long it rings
   float roomLevel = -15;
-  float volume = 1;        // at which the game plays it,
-  float loudness = -20;    // and how loud it then is
+  float volume = 1;      // at which the game plays it,
+  float loudness = -20;  // and how loud it then is
 
   BOOST_DESCRIBE_CLASS(Finish, (),
-                       (drive, highpass, lowpass, echo, echoLevel, room, roomLevel, volume, loudness),
+                       (drive, highpass, lowpass, echo, echoLevel, room, roomLevel, volume,
+                        loudness),
                        (), ())
 };
 
@@ -94,7 +95,7 @@ struct Sound : Finish {
 
 struct Instrument {
   std::vector<Layer> layers;
-  int octave = 4;     // of chord tones
+  int octave = 4;  // of chord tones
   float level = 0;
   float pan = 0;      // -1 left to 1 right
   bool wide = false;  // the sides differ
@@ -105,8 +106,8 @@ struct Instrument {
 // A song is a sequence of sections. A section has chords, one a bar, and lines for instruments;
 // several play together as "Tune+Drums", with the chords of the first.
 struct Song : Finish {
-  float tempo = 120;  // beats a minute
-  float bar = 4;      // beats
+  float tempo = 120;                 // beats a minute
+  float bar = 4;                     // beats
   std::map<std::string, float> mix;  // changes to the levels of instruments
   std::map<std::string, std::map<std::string, std::string>> sections;
   std::string order;  // the names of sections
@@ -137,7 +138,10 @@ void ReadValue(const nlohmann::json& json, T& value) {
     value = Curve(json);
   } else if constexpr (boost::describe::has_describe_members<T>::value) {
     for (const auto& [key, entry] : json.items()) ReadMember(entry, key, value);
-  } else if constexpr (requires { value.emplace_back(); value.reserve(1); } &&
+  } else if constexpr (requires {
+                         value.emplace_back();
+                         value.reserve(1);
+                       } &&
                        !std::is_same_v<T, std::string>) {
     for (const auto& entry : json) ReadValue(entry, value.emplace_back());
   } else if constexpr (requires { typename T::mapped_type; }) {

@@ -23,10 +23,14 @@ float ToneOf(const std::string& name, size_t& place) {
   if (letter < 'a' || letter > 'g') throw std::runtime_error("what is \"" + name + "\"?");
   float tone = static_cast<float>(kTones[letter - 'a']);
   for (++place; place < name.size(); ++place) {
-    if (name[place] == '#') tone += 1;
-    else if (name[place] == 'b') tone -= 1;
-    else if (name[place] == 'k') tone -= 0.5f;
-    else break;
+    if (name[place] == '#')
+      tone += 1;
+    else if (name[place] == 'b')
+      tone -= 1;
+    else if (name[place] == 'k')
+      tone -= 0.5f;
+    else
+      break;
   }
   return tone;
 }
@@ -55,7 +59,8 @@ class LineReader {
   void ReadBar(const std::string& bar, const Chord& chord, float at, float length) {
     chord_ = &chord;
     std::string spaced;
-    for (const char c : bar) spaced += c == '(' || c == ')' ? std::string{' ', c, ' '} : std::string{c};
+    for (const char c : bar)
+      spaced += c == '(' || c == ')' ? std::string{' ', c, ' '} : std::string{c};
     const std::vector<std::string> signs = Split(spaced, ' ');
     ReadSteps(signs, at, length);
   }
@@ -112,7 +117,8 @@ class LineReader {
     for (; std::string("!,~").find(name.back()) != std::string::npos; name.pop_back()) {
       if (name.back() == '!') level += kLoud;
       if (name.back() == ',') level += kSoft;
-      if (name.back() == '~') strikes = std::max(2, static_cast<int>(std::lround(length / kStrike)));
+      if (name.back() == '~')
+        strikes = std::max(2, static_cast<int>(std::lround(length / kStrike)));
     }
     const float pitch = name == "x" ? 0 : PitchOf(name);
     const float each = length / static_cast<float>(strikes);

@@ -18,9 +18,12 @@ float Filter::operator()(float in) {
   first_ = 2 * band - first_;
   second_ = 2 * low - second_;
   switch (kind_) {
-    case Kind::Low: return low;
-    case Kind::Band: return band * damping_;
-    case Kind::High: return in - damping_ * band - low;
+    case Kind::Low:
+      return low;
+    case Kind::Band:
+      return band * damping_;
+    case Kind::High:
+      return in - damping_ * band - low;
   }
   return in;
 }
@@ -85,7 +88,7 @@ float LoudnessOf(const std::vector<Signal>& sides, float window) {
   std::vector<float> power(sides[0].size());
   for (const Signal& side : sides) {
     Filter bass(Filter::Kind::High), treble(Filter::Kind::High);
-    bass.Tune(60, 0.5f);  // ears care little for the deepest tones,
+    bass.Tune(60, 0.5f);      // ears care little for the deepest tones,
     treble.Tune(1700, 0.7f);  // and a head makes bright ones louder
     for (size_t i = 0; i < side.size(); ++i) {
       const float heard = bass(side[i] + 0.58f * treble(side[i]));

@@ -16,30 +16,43 @@ struct Phone {
   float length;  // seconds
 };
 
-constexpr Phone kPhones[] = {
-    {'i', {300, 2200, 2950}, 1, 0, 0, 0, 0.13f},       {'e', {480, 1900, 2550}, 1, 0, 0, 0, 0.12f},
-    {'a', {760, 1650, 2450}, 1, 0, 0, 0, 0.13f},       {'A', {700, 1080, 2500}, 1, 0, 0, 0, 0.18f},
-    {'o', {480, 880, 2450}, 1, 0, 0, 0, 0.13f},        {'u', {340, 800, 2300}, 1, 0, 0, 0, 0.13f},
-    {'b', {200, 800, 2200}, 0.12f, 0, 0, 0, 0.05f},    {'d', {200, 1700, 2700}, 0.12f, 0, 0, 0, 0.05f},
-    {'g', {200, 1900, 2200}, 0.12f, 0, 0, 0, 0.05f},   {'p', {300, 800, 2200}, 0, 0, 0, 0, 0.06f},
-    {'t', {300, 1700, 2700}, 0, 0, 0, 0, 0.06f},       {'k', {300, 1900, 2200}, 0, 0, 0, 0, 0.06f},
-    {'m', {250, 1050, 2200}, 0.4f, 0, 0, 0, 0.07f},    {'n', {250, 1500, 2500}, 0.4f, 0, 0, 0, 0.06f},
-    {'l', {360, 1250, 2700}, 0.6f, 0, 0, 0, 0.06f},    {'r', {430, 1400, 2300}, 0.25f, 0, 0, 0, 0.035f},
-    {'y', {290, 2200, 3000}, 0.7f, 0, 0, 0, 0.06f},    {'v', {280, 1050, 2200}, 0.35f, 0, 0.04f, 5500, 0.06f},
-    {'z', {280, 1600, 2500}, 0.3f, 0, 0.16f, 6000, 0.08f}, {'s', {280, 1600, 2500}, 0, 0, 0.3f, 6200, 0.1f},
-    {'S', {300, 1800, 2400}, 0, 0, 0.35f, 3000, 0.1f}, {'f', {280, 1050, 2200}, 0, 0, 0.12f, 7000, 0.09f},
-    {'h', {0, 0, 0}, 0, 0.5f, 0, 0, 0.06f},            {'x', {600, 1300, 2400}, 0, 0.25f, 0.25f, 1500, 0.08f},
-    {'q', {400, 1200, 2300}, 0.3f, 0.15f, 0.1f, 1300, 0.06f}, {' ', {0, 0, 0}, 0, 0, 0, 0, 0.07f}};
+constexpr Phone kPhones[] = {{'i', {300, 2200, 2950}, 1, 0, 0, 0, 0.13f},
+                             {'e', {480, 1900, 2550}, 1, 0, 0, 0, 0.12f},
+                             {'a', {760, 1650, 2450}, 1, 0, 0, 0, 0.13f},
+                             {'A', {700, 1080, 2500}, 1, 0, 0, 0, 0.18f},
+                             {'o', {480, 880, 2450}, 1, 0, 0, 0, 0.13f},
+                             {'u', {340, 800, 2300}, 1, 0, 0, 0, 0.13f},
+                             {'b', {200, 800, 2200}, 0.12f, 0, 0, 0, 0.05f},
+                             {'d', {200, 1700, 2700}, 0.12f, 0, 0, 0, 0.05f},
+                             {'g', {200, 1900, 2200}, 0.12f, 0, 0, 0, 0.05f},
+                             {'p', {300, 800, 2200}, 0, 0, 0, 0, 0.06f},
+                             {'t', {300, 1700, 2700}, 0, 0, 0, 0, 0.06f},
+                             {'k', {300, 1900, 2200}, 0, 0, 0, 0, 0.06f},
+                             {'m', {250, 1050, 2200}, 0.4f, 0, 0, 0, 0.07f},
+                             {'n', {250, 1500, 2500}, 0.4f, 0, 0, 0, 0.06f},
+                             {'l', {360, 1250, 2700}, 0.6f, 0, 0, 0, 0.06f},
+                             {'r', {430, 1400, 2300}, 0.25f, 0, 0, 0, 0.035f},
+                             {'y', {290, 2200, 3000}, 0.7f, 0, 0, 0, 0.06f},
+                             {'v', {280, 1050, 2200}, 0.35f, 0, 0.04f, 5500, 0.06f},
+                             {'z', {280, 1600, 2500}, 0.3f, 0, 0.16f, 6000, 0.08f},
+                             {'s', {280, 1600, 2500}, 0, 0, 0.3f, 6200, 0.1f},
+                             {'S', {300, 1800, 2400}, 0, 0, 0.35f, 3000, 0.1f},
+                             {'f', {280, 1050, 2200}, 0, 0, 0.12f, 7000, 0.09f},
+                             {'h', {0, 0, 0}, 0, 0.5f, 0, 0, 0.06f},
+                             {'x', {600, 1300, 2400}, 0, 0.25f, 0.25f, 1500, 0.08f},
+                             {'q', {400, 1200, 2300}, 0.3f, 0.15f, 0.1f, 1300, 0.06f},
+                             {' ', {0, 0, 0}, 0, 0, 0, 0, 0.07f}};
 
 // After these the closed mouth opens with a burst.
 struct Burst {
   char letter;
-  float at;     // hertz
+  float at;  // hertz
   float level;
-  float breath; // seconds of breath that follow
+  float breath;  // seconds of breath that follow
 };
-constexpr Burst kBursts[] = {{'b', 700, 0.4f, 0},      {'d', 3800, 0.35f, 0},    {'g', 1900, 0.4f, 0},
-                             {'p', 900, 0.5f, 0.03f}, {'t', 4200, 0.5f, 0.035f}, {'k', 2000, 0.5f, 0.04f}};
+constexpr Burst kBursts[] = {{'b', 700, 0.4f, 0},       {'d', 3800, 0.35f, 0},
+                             {'g', 1900, 0.4f, 0},      {'p', 900, 0.5f, 0.03f},
+                             {'t', 4200, 0.5f, 0.035f}, {'k', 2000, 0.5f, 0.04f}};
 
 template <class List>
 auto FindLetter(const List& list, char letter) {
@@ -80,7 +93,8 @@ std::vector<Spoken> Spell(const std::string& words) {
       continue;
     }
     const Phone* phone = FindLetter(kPhones, words[i]);
-    if (phone == std::end(kPhones)) throw std::runtime_error(std::string("no sound for ") + words[i]);
+    if (phone == std::end(kPhones))
+      throw std::runtime_error(std::string("no sound for ") + words[i]);
     spoken.push_back({phone, phone->length});
     const Burst* burst = i > 0 ? FindLetter(kBursts, words[i - 1]) : std::end(kBursts);
     if (burst == std::end(kBursts)) continue;
@@ -112,7 +126,8 @@ Signal Speak(const std::string& words, const Curve& pitch, float seconds, float 
   for (size_t p = 0; p < spoken.size(); ++p) {
     const Phone& phone = *spoken[p].phone;
     // A breathed sound already has the shape of the one that follows.
-    const Phone& shape = phone.resonances[0] > 0 || p + 1 == spoken.size() ? phone : *spoken[p + 1].phone;
+    const Phone& shape =
+        phone.resonances[0] > 0 || p + 1 == spoken.size() ? phone : *spoken[p + 1].phone;
     if (phone.hiss > 0) hiss.Tune(phone.hissAt * tract, 2);
     if (spoken[p].burst > 0) burst.Tune(spoken[p].burstAt * tract, 1.5f);
     const size_t size = SamplesIn(spoken[p].length * stretch);

@@ -43,7 +43,8 @@ float PitchAt(const Layer& layer, float note, float time, float length) {
 Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice& dice) {
   Signal out(size);
   for (int voice = 0; voice < layer.unison; ++voice) {
-    const float off = layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
+    const float off =
+        layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
     const float factor = std::pow(2.0f, off / 12);
     float phase = layer.unison == 1 ? 0 : 0.5f + 0.5f * dice.Next();
     float bender = 0, step = 0, bend = 0;
@@ -59,7 +60,8 @@ Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice
         bent -= std::floor(bent);
         bender = std::fmod(bender + step * layer.ratio, 1.0f);
       }
-      out[i] += WaveAt(layer.wave, bent, step, layer.width) / std::sqrt(static_cast<float>(layer.unison));
+      out[i] +=
+          WaveAt(layer.wave, bent, step, layer.width) / std::sqrt(static_cast<float>(layer.unison));
       phase += step;
       if (phase >= 1) phase -= 1;
     }
@@ -71,7 +73,8 @@ Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice
 Signal Pluck(const Layer& layer, float note, float length, size_t size, Dice& dice) {
   Signal out(size);
   for (int voice = 0; voice < layer.unison; ++voice) {
-    const float off = layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
+    const float off =
+        layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
     const float period = kRate / (PitchAt(layer, note, 0, length) * std::pow(2.0f, off / 12));
     const float blend = 0.5f * layer.damp;
     const size_t whole = std::max<size_t>(2, static_cast<size_t>(period - blend - 0.5f));
@@ -111,7 +114,8 @@ Signal Source(const Layer& layer, float note, float length, size_t size, Dice& d
   return noise;
 }
 
-void Sweep(Signal& signal, Filter::Kind kind, const Curve& hertz, const Layer& layer, float length) {
+void Sweep(Signal& signal, Filter::Kind kind, const Curve& hertz, const Layer& layer,
+           float length) {
   if (hertz.IsZero()) return;
   Filter filter(kind);
   const float factor = std::pow(2.0f, layer.astray / 12);
@@ -123,7 +127,7 @@ void Sweep(Signal& signal, Filter::Kind kind, const Curve& hertz, const Layer& l
 }
 
 void Shape(Signal& signal, const Layer& layer, float length) {
-  constexpr float kFaded = 4.6f;  // e to the minus this is a hundredth
+  constexpr float kFaded = 4.6f;   // e to the minus this is a hundredth
   constexpr float kLast = 0.002f;  // s
   const float end = static_cast<float>(signal.size()) / kRate;
   for (size_t i = 0; i < signal.size(); ++i) {
@@ -141,8 +145,7 @@ void Shape(Signal& signal, const Layer& layer, float length) {
 }
 
 Signal PlayLayer(const Layer& layer, float pitch, float noteLength, Dice& dice) {
-  const float ownLength =
-      layer.length > 0 ? layer.length : layer.attack + layer.hold + layer.decay;
+  const float ownLength = layer.length > 0 ? layer.length : layer.attack + layer.hold + layer.decay;
   const float length = noteLength > 0 ? noteLength : ownLength;
   const float note = layer.pitch.IsZero() ? pitch : 0;
   Signal signal = Source(layer, note, length, SamplesIn(length + layer.release), dice);
@@ -163,7 +166,8 @@ Signal PlayLayers(const std::vector<Layer>& layers, float pitch, float length, i
     const float level = layer.level;
     for (int i = 0; i < layer.repeat; ++i) {
       const float scatter = i > 0 ? layer.scatter : 0;
-      const float at = layer.at + layer.every * (static_cast<float>(i) + 0.5f * scatter * dice.Next());
+      const float at =
+          layer.at + layer.every * (static_cast<float>(i) + 0.5f * scatter * dice.Next());
       layer.astray = 4 * scatter * dice.Next();
       layer.level = level - layer.fall * static_cast<float>(i) + 6 * scatter * dice.Next();
       Add(mix, SamplesIn(at), PlayLayer(layer, pitch, length, dice), 1);

@@ -46,13 +46,19 @@ struct SoundOutput::Voice {
 std::unique_ptr<SoundOutput> SoundOutput::ToDevice(int voices) {
   ALCdevice* device = alcOpenDevice(nullptr);
   if (!device) return nullptr;
-  const ALCint attributes[] = {ALC_MONO_SOURCES, voices, ALC_HRTF_SOFT, ALC_FALSE, 0};
+  const ALCint attributes[] = {
+      ALC_MONO_SOURCES, voices, ALC_HRTF_SOFT, ALC_FALSE, ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
   auto context = std::make_unique<Context>(device, attributes);
   if (!context->context) return nullptr;
-  return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(context), voices));
+  std::unique_ptr<SoundOutput> output(new SoundOutput(std::move(context), voices));
+  // Most sounds are played at a small part of full volume, so that many fit together. The limiter
+  // catches the few moments when they are too many.
+  constexpr float kGain = 2.5f;
+  alListenerf(AL_GAIN, kGain);
+  return output;
 }
 
-// Without the limiter that devices have, so that what is too loud can be measured.
+// Without a device's gain and limiter, so that what is too loud can be measured.
 std::unique_ptr<SoundOutput> SoundOutput::ToMemory(int voices, int rate) {
   const ALCint attributes[] = {ALC_FORMAT_CHANNELS_SOFT,
                                ALC_STEREO_SOFT,

@@ -1,3 +1,5 @@
+#include "engine/sound/Sounds.h"
+
 #include <gtest/gtest.h>
 
 #include <cmath>
@@ -6,7 +8,6 @@
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/sound/Sounds.h"
 
 namespace engine {
 namespace {
