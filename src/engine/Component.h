@@ -121,6 +121,7 @@ constexpr int kCameraRig = -400;
 constexpr int kCameraController = -300;
 constexpr int kCulling = -200;
 constexpr int kFollowers = -100;
+constexpr int kEffects = 100;  // trails and particles start from where things came to stand
 }  // namespace order
 
 template <class T>

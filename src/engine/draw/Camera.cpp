@@ -21,7 +21,8 @@ Vec2 Camera::Center() const { return object().position() + shake; }
 Rect Camera::View() const { return BoundsOf({{0, 0}, {1, 1}}, WorldToView().Inverse()); }
 
 Affine Camera::WorldToView() const {
-  const Affine centered = Affine::Of(object().position(), object().rotation(), ViewSize()).Inverse();
+  const Affine centered =
+      Affine::Of(object().position(), object().rotation(), ViewSize()).Inverse();
   return Affine{{1, 0}, {0, 1}, {0.5f, 0.5f}} * centered;
 }
 

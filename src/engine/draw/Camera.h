@@ -14,11 +14,11 @@ class Camera : public Component {
  public:
   float orthographicSize = 3.6f;  // half the height of the view, world units
   Color background{0.1f, 0.1f, 0.14f, 1};
-  bool clears = true;                 // fills its part with the background before it draws
+  bool clears = true;                   // fills its part with the background before it draws
   LayerMask layers = LayerMask::All();  // of the objects that it shows
-  Rect part{{0, 0}, {1, 1}};          // of the screen that it draws into, from the bottom left
-  int order = 0;                      // cameras with higher orders draw on top
-  Vec2 shake;                         // moves the view, but nothing that follows the camera
+  Rect part{{0, 0}, {1, 1}};            // of the screen that it draws into, from the bottom left
+  int order = 0;                        // cameras with higher orders draw on top
+  Vec2 shake;                           // moves the view, but nothing that follows the camera
 
   // The active camera that draws first; absent if there is none.
   static Ref<Camera> Main();

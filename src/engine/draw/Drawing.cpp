@@ -51,9 +51,10 @@ void Drawing::Collect() {
 
 // Leaves the lower half free for the place in the scene.
 std::uint64_t Drawing::PlaceOf(const Drawable& drawable) const {
-  const auto layer = std::find_if(
-      sortingLayers_.begin(), sortingLayers_.end(),
-      [&](const std::string& name) { return detail::EqualIgnoringCase(name, drawable.sortingLayer); });
+  const auto layer =
+      std::find_if(sortingLayers_.begin(), sortingLayers_.end(), [&](const std::string& name) {
+        return detail::EqualIgnoringCase(name, drawable.sortingLayer);
+      });
   const int order = std::clamp(drawable.sortingOrder, SHRT_MIN, SHRT_MAX) - SHRT_MIN;
   return static_cast<std::uint64_t>(layer - sortingLayers_.begin()) << 48 |
          static_cast<std::uint64_t>(order) << 32;
@@ -72,6 +73,7 @@ void Drawing::Draw(Screen& screen) {
         CallGuarded(drawable, "drawing", [&] { drawable.Draw(screen); });
     }
   }
+  screen.Flush();
 }
 
 bool Drawing::IsSeen(const Item& item) const {

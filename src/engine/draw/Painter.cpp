@@ -4,13 +4,11 @@ namespace engine {
 
 void Painter::DrawSprite(const Sprite& sprite, const Affine& pose, const Color& tint, Blend blend) {
   const Rect area = sprite.Area();
-  const Vertex corners[] = {
-      {pose.Point(area.min), {sprite.uv.min.x, sprite.uv.max.y}, tint},
-      {pose.Point({area.max.x, area.min.y}), sprite.uv.max, tint},
-      {pose.Point(area.max), {sprite.uv.max.x, sprite.uv.min.y}, tint},
-      {pose.Point({area.min.x, area.max.y}), sprite.uv.min, tint}};
-  constexpr int kIndices[] = {0, 1, 2, 0, 2, 3};
-  DrawTriangles(sprite.texture.get(), corners, kIndices, blend);
+  const Vertex corners[] = {{pose.Point(area.min), {sprite.uv.min.x, sprite.uv.max.y}, tint},
+                            {pose.Point({area.max.x, area.min.y}), sprite.uv.max, tint},
+                            {pose.Point(area.max), {sprite.uv.max.x, sprite.uv.min.y}, tint},
+                            {pose.Point({area.min.x, area.max.y}), sprite.uv.min, tint}};
+  DrawTriangles(sprite.texture.get(), corners, kQuadIndices, blend);
 }
 
 Rect BoundsOf(const Rect& area, const Affine& pose) {

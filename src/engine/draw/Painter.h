@@ -26,7 +26,7 @@ struct Vertex {
 struct Sprite {
   Asset<Texture> texture;
   Rect uv;
-  Vec2 size;            // world units
+  Vec2 size;               // world units
   Vec2 pivot{0.5f, 0.5f};  // 0 to 1, from the bottom left corner
 
   // Where it lies around the point that it is drawn at.
@@ -35,6 +35,9 @@ struct Sprite {
   // "Soldier/Boy/head" is assets/art/Soldier/Boy/head.svg.
   static Asset<Sprite> Load(World& world, const std::string& path);
 };
+
+// Of four corners in order.
+constexpr int kQuadIndices[] = {0, 1, 2, 0, 2, 3};
 
 // Puts triangles on the screen, in the order of the calls.
 class Painter {

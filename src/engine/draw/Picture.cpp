@@ -2,6 +2,8 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
+#include <cstdlib>
 #include <cstring>
 #include <memory>
 #include <stdexcept>
@@ -17,7 +19,8 @@ using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 }  // namespace
 
 Picture Picture::Decode(std::string_view file) {
-  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1));
+  const Surface read(
+      IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1));
   const Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0)
                              : nullptr);
   if (!surface) throw std::runtime_error(std::string("not a picture: ") + SDL_GetError());
@@ -29,10 +32,78 @@ Picture Picture::Decode(std::string_view file) {
 }
 
 bool Picture::SavePng(const std::string& path) const {
-  const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(
-      const_cast<std::uint32_t*>(pixels.data()), width, height, 32, width * 4,
-      SDL_PIXELFORMAT_RGBA32));
+  const Surface surface(
+      SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(pixels.data()), width, height,
+                                         32, width * 4, SDL_PIXELFORMAT_RGBA32));
   return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
+}
+
+// Width and height, then blocks of pixels. A block starts with how many there are; when that is
+// negative, all of them are like the one that follows.
+Picture Picture::Unpack(std::string_view packed) {
+  const auto take = [&packed](void* into, size_t count) {
+    const size_t bytes = count * sizeof(std::int32_t);
+    if (bytes > packed.size()) throw std::runtime_error("a picture is cut off");
+    std::memcpy(into, packed.data(), bytes);
+    packed.remove_prefix(bytes);
+  };
+  std::int32_t size[2];
+  take(size, 2);
+  constexpr int kLargest = 1 << 14;
+  if (std::min(size[0], size[1]) < 0 || std::max(size[0], size[1]) > kLargest)
+    throw std::runtime_error("a picture has a wrong size");
+  Picture picture(size[0], size[1]);
+  for (size_t done = 0; done < picture.pixels.size();) {
+    std::int32_t count = 0;
+    take(&count, 1);
+    const size_t length = static_cast<size_t>(std::abs(count));
+    if (length == 0 || length > picture.pixels.size() - done)
+      throw std::runtime_error("a picture is damaged");
+    std::uint32_t* pixels = &picture.pixels[done];
+    take(pixels, count < 0 ? 1 : length);
+    if (count < 0) std::fill_n(pixels, length, *pixels);
+    done += length;
+  }
+  return picture;
+}
+
+std::string Picture::Pack() const {
+  std::string packed;
+  const auto put = [&packed](const void* from, size_t count) {
+    packed.append(static_cast<const char*>(from), count * sizeof(std::int32_t));
+  };
+  const std::int32_t size[] = {width, height};
+  put(size, 2);
+  constexpr std::ptrdiff_t kShortestRun = 3;
+  const auto end = pixels.end();
+  for (auto block = pixels.begin(); block != end;) {
+    // Up to the next run of equal pixels the block holds each of them.
+    auto run = block;
+    auto runEnd = run;
+    while (run != end) {
+      runEnd = std::find_if(run, end, [run](std::uint32_t pixel) { return pixel != *run; });
+      if (runEnd - run >= kShortestRun) break;
+      run = runEnd;
+    }
+    if (const std::int32_t single = static_cast<std::int32_t>(run - block)) {
+      put(&single, 1);
+      put(&*block, static_cast<size_t>(single));
+    }
+    if (run != end) {
+      const std::int32_t equal = -static_cast<std::int32_t>(runEnd - run);
+      put(&equal, 1);
+      put(&*run, 1);
+    }
+    block = runEnd;
+  }
+  return packed;
+}
+
+std::uint32_t PackedColor(const Color& color) {
+  const auto byte = [](float part) {
+    return static_cast<std::uint32_t>(Clamp01(part) * 255 + 0.5f);
+  };
+  return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
 }
 
 }  // namespace engine

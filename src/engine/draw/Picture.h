@@ -5,6 +5,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/Math.h"
+
 namespace engine {
 
 // Pixels in rows from the top; each is the bytes red, green, blue and alpha.
@@ -16,9 +18,15 @@ struct Picture {
   Picture() = default;
   Picture(int width, int height) : width(width), height(height), pixels(width * height) {}
 
-  // From a PNG or JPEG file. Throws if the file is neither.
+  // From the content of a PNG, JPEG or SVG file. Throws if it is none of them.
   static Picture Decode(std::string_view file);
   bool SavePng(const std::string& path) const;
+
+  // The game's own form for art: flat areas are short in it, and it is read several times faster.
+  static Picture Unpack(std::string_view packed);
+  std::string Pack() const;
 };
+
+std::uint32_t PackedColor(const Color& color);
 
 }  // namespace engine

@@ -1,15 +1,13 @@
 #pragma once
 
-#include <cstdint>
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Surface.h"
 
-struct SDL_Renderer;
-struct SDL_Surface;
-struct SDL_Texture;
 struct SDL_Window;
 
 namespace engine {
@@ -19,10 +17,7 @@ class Screen : public Painter {
  public:
   explicit Screen(SDL_Window& window);
   Screen(int width, int height);  // pixels
-  ~Screen() override;
-  Screen(const Screen&) = delete;
 
-  Vec2 size() const;  // pixels; follows the window
   // Drawing goes through this view from now on: `part` is the part of the screen that it fills,
   // from 0 to 1, and the map leads from the world to 0 to 1 in that part.
   void Look(const Affine& worldToView, const Rect& part);
@@ -33,8 +28,7 @@ class Screen : public Painter {
   void PushClip(const Rect& area) override;
   void PopClip() override;
 
-  // Moves a texture's pixels to the screen before they are needed.
-  void Prepare(const Texture& texture) { FindUpload(texture); }
+  void Flush();  // draws what still waits to be drawn together with more of its kind
 
   // What has been drawn since the last `Show`.
   Picture Shot();
@@ -43,36 +37,18 @@ class Screen : public Painter {
   void Show();
 
  private:
-  struct Upload {
-    Ref<const Texture> source;
-    SDL_Texture* texture;
-    int changes;
-  };
-  struct Corner {
-    Vec2 position;
-    Vec2 uv;
-    std::uint32_t color;
-  };
-  struct PixelRect {
-    int left, top, right, bottom;
-  };
-
-  SDL_Texture* FindUpload(const Texture& source);
-  void Send(Upload& upload);
-  void Flush();
   PixelRect PixelsOf(const Rect& area) const;
   void Clip(const PixelRect& pixels);
 
-  SDL_Renderer* renderer_;
-  SDL_Surface* surface_ = nullptr;
-  std::vector<Upload> uploads_;
-  Affine toPixels_;
+  std::unique_ptr<Surface> surface_;
+  Affine viewToPixels_;
+  Affine worldToPixels_;
   std::vector<PixelRect> clips_;
 
-  // What waits to be sent in one go.
-  std::vector<Corner> corners_;
+  // What waits to be drawn in one go.
+  std::vector<Surface::Corner> corners_;
   std::vector<int> indices_;
-  SDL_Texture* texture_ = nullptr;
+  const Texture* texture_ = nullptr;
   Blend blend_ = Blend::Normal;
 };
 

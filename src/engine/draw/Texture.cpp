@@ -8,10 +8,10 @@
 namespace engine {
 
 Asset<Texture> Texture::Load(World& world, const std::string& path) {
-  const std::string file = path + ".png";
+  const std::string file = path + ".pixels";
   if (!world.services.content->Exists(file)) return nullptr;
   return std::make_shared<Texture>([content = world.services.content, file] {
-    return Picture::Decode(content->Read(file).value());
+    return Picture::Unpack(content->Read(file).value());
   });
 }
 

@@ -18,7 +18,7 @@ class Texture : public Referable {
   explicit Texture(std::function<Picture()> read) : read_(std::move(read)) {}
   explicit Texture(Picture picture) : picture_(std::move(picture)) {}
 
-  // "art/Map1.0" is the file art/Map1.0.png.
+  // "art/Map1.0" is the file art/Map1.0.pixels.
   static Asset<Texture> Load(World& world, const std::string& path);
 
   Picture Read() const { return read_ ? read_() : picture_; }
