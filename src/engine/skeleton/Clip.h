@@ -9,13 +9,13 @@ namespace engine {
 class ClipCurve {
  public:
   struct Key {
-    enum class Way { Smooth, Linear, In, Out, Step };  // how it goes on to the next key
-    float time = 0;                                    // s
+    // How it goes on to the next key.
+    enum class Way { Smooth, Linear, In, Out, Step };
+    float time = 0;  // s
     float value = 0;
     Way way = Way::Smooth;
   };
 
-  ClipCurve() = default;
   // A smooth curve is flat at every top and bottom. Where the last value is the first again, it
   // runs through the seam without a corner.
   explicit ClipCurve(const std::vector<Key>& keys);
@@ -50,9 +50,11 @@ struct Clip {
 
   std::string name;
   float seconds = 0;
-  float mix = 0;              // s until it has taken over from what was seen before
-  bool adds = false;          // moves what lies below it further, instead of taking its place
-  bool holds = true;          // the last pose, after an end without a loop
+  float mix = 0;  // s until it has taken over from what was seen before
+  // Moves what lies below it further, and at once, instead of taking its place.
+  bool adds = false;
+  // Stays in its last pose after its end; else it lets go.
+  bool holds = true;
   std::vector<Event> events;  // by time
   std::vector<Change> changes;
   std::vector<Attachments> attachments;

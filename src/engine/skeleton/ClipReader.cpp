@@ -130,9 +130,7 @@ class ClipReader {
 
   bool ReadAttachments(int slot, const Json& json) {
     Clip::Attachments change{slot};
-    const auto keys = json.is_string() ? std::vector{Keyed<std::string>{0, json}}
-                                       : ReadKeys<std::string>(json, context_);
-    for (const Keyed<std::string>& key : keys) {
+    for (const Keyed<std::string>& key : ReadKeys<std::string>(json, context_)) {
       const int attachment =
           key.value.empty() ? SkeletonData::kNone : skeleton_.FindAttachment(key.value);
       if (attachment == SkeletonData::kNone && !key.value.empty())

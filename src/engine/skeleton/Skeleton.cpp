@@ -65,7 +65,7 @@ void Skeleton::Advance(float seconds) {
     if (track.entry) track.entry->time_ += seconds * track.entry->timeScale;
   for (int track = 0; track < kTracks && isActive(); ++track) {
     TellPassed(track);
-    StartQueued(track, seconds);
+    if (isActive()) StartQueued(track, seconds);
   }
 }
 
@@ -137,10 +137,9 @@ void Skeleton::SetAttachment(std::string_view slot, std::string_view attachment)
 }
 
 SkeletonPose& Skeleton::Joints() {
-  if (!joints_) {
-    if (!data) throw std::runtime_error("the skeleton has no data");
-    joints_.emplace(data);
-  }
+  if (!data) throw std::runtime_error("the skeleton has no data");
+  if (!joints_) joints_.emplace(data);
+  if (&joints_->data() != data.get()) throw std::runtime_error("the skeleton's data has changed");
   return *joints_;
 }
 

@@ -9,7 +9,6 @@
 #include "engine/skeleton/SkeletonPose.h"
 
 namespace engine {
-
 namespace {
 
 constexpr float kPixel = 0.01f;  // world units
@@ -67,8 +66,11 @@ int IndexOf(const std::vector<T>& all, std::string_view name) {
   return found == all.end() ? kNone : static_cast<int>(found - all.begin());
 }
 
+constexpr int kDeepest = 16;  // steps from one "like" to the next: more of them go in a circle
+
 // One file, laid over those that it is like.
-std::optional<Json> ReadMerged(const FileStore& content, const std::string& path) {
+std::optional<Json> ReadMerged(const FileStore& content, const std::string& path, int depth = 0) {
+  if (depth > kDeepest) throw DataError(Text(path, " is like itself"));
   const auto text = content.Read("skeletons/" + path + ".json");
   if (!text) return std::nullopt;
   const Json own = Json::parse(*text);
@@ -76,7 +78,7 @@ std::optional<Json> ReadMerged(const FileStore& content, const std::string& path
   if (own.contains("like")) {
     const Json& like = own["like"];
     for (const Json& base : like.is_array() ? like : Json::array({like})) {
-      const auto below = ReadMerged(content, base);
+      const auto below = ReadMerged(content, base, depth + 1);
       if (!below) throw DataError(Text("there is no skeleton ", base.dump(), " to be like"));
       merged.merge_patch(*below);
     }
@@ -225,12 +227,13 @@ class Reader {
     if (!file_.contains("order")) return ForEach("clips", read);
     ForEach("order", [&](const std::string&, const Json& name) { read(name, name); });
   }
-  Json ClipEntry(const std::string& name) const {
+  Json ClipEntry(const std::string& name, int depth = 0) const {
+    if (depth > kDeepest) throw DataError(Text("the clip \"", name, "\" is like itself"));
     if (!file_.contains("clips") || !file_["clips"].contains(name))
       throw DataError(Text("there is no clip \"", name, "\""));
     const Json& own = file_["clips"][name];
     if (!own.contains("like")) return own;
-    Json entry = ClipEntry(own["like"]);
+    Json entry = ClipEntry(own["like"], depth + 1);
     entry.merge_patch(own);
     entry.erase("like");
     return entry;

@@ -18,10 +18,9 @@ namespace engine {
 //   "like": "Soldier/Soldier"     all of that file, or of several, with the changes that follow
 //   "bones": {                    parents first
 //     "chest": {"in": "hip", "at": [0, 6], "turn": 5, "scale": [1, 1]} }
-//   "reaches": {                  bends a limb, so that its end lies on another bone and turns as
-//   it
+//   "reaches": {                  bends a limb until its end lies on another bone, turned alike
 //     "near_leg": {"bones": ["near_thigh", "near_shin", "near_foot"], "to": "near_sole",
-//                  "bends": "left", "weight": 1} }
+//                  "bends": "Left", "weight": 1} }
 //   "aims": {                     turns bones toward a bone, each by its share
 //     "aim": {"bones": {"chest": 0.2, "gun": 1}, "to": "aim_target", "weight": 0} }
 //   "slots": {                    where pictures hang, from the back to the front
@@ -39,7 +38,7 @@ namespace engine {
 // What turns toward a bone, or lies on one, stands after it under "bones".
 //
 // A clip moves things away from how they rest, so that different builds can share it:
-//   "seconds", "mix", "adds", "holds", "like": "Run"
+//   "like": "Run", "seconds", "mix", "adds", "holds" (see Clip)
 //   "events": [0.1, "Shoot", 0.2, "Shoot2"]
 //   "chest.turn": [0, 5, 0.2, -5, 0.4, 5]          time, value, time, value; or one number
 // Of a bone: turn, x, y, scale, scaleX, scaleY. Of a slot: shows (an attachment's name, or ""),
@@ -104,7 +103,6 @@ struct SkeletonData {
   Rect bounds;              // of the first skin at rest
 
   int SlotValues() const { return static_cast<int>(bones.size()) * kBoneValues; }
-  int Weights() const { return SlotValues() + static_cast<int>(slots.size()) * kSlotValues; }
 
   // Absent, or `kNone`, when there is none of that name.
   const Clip* FindClip(std::string_view name) const;

@@ -89,7 +89,9 @@ void SkeletonPose::Turn(const SkeletonData::Aim& aim, const Affine& parent, Vec2
   const float weight = values_[aim.weight] * aim.share;
   if (weight <= 0 || way.Length() < kTooNear) return;
   float& turn = turns_[aim.bone];
-  turn += DeltaAngle(turn, AngleOf(way)) * weight;
+  float wanted = DeltaAngle(turn, AngleOf(way));
+  if (aim.share < 1) wanted = std::sin(wanted * kDegrees) / kDegrees;  // no neck turns round
+  turn += wanted * weight;
 }
 
 // The two bones and the way to the target make a triangle with known sides.

@@ -14,6 +14,7 @@ namespace engine {
 class SkeletonPose {
  public:
   explicit SkeletonPose(Asset<SkeletonData> data);
+  const SkeletonData& data() const { return *data_; }
 
   // A new moment: first this, then the clips from the lowest track up, then `Finish`.
   void Begin();

@@ -235,9 +235,10 @@ TEST_F(SkeletonTest, AFollowerStaysAtItsBone) {
 
 TEST_F(SkeletonTest, AKindTakesItsClipsInOrderAndMistakesAreNamed) {
   content->files["skeletons/Kind.json"] = R"({
-    "like": "Arm", "order": ["Walk", "Swim", "Hop"],
+    "like": "Arm", "order": ["Walk", "Swim", "Hop", "Rest"],
     "bones": {"tail": {"in": "back"}},
-    "clips": {"Hop": {"like": "Shoot", "gunn.y": 4, "gun.x": [0, 1, 0, 2]}}})";
+    "clips": {"Hop": {"like": "Shoot", "gunn.y": 4, "gun.x": [0, 1, 0, 2]},
+              "Rest": {"like": "Rest"}}})";
   const Asset<SkeletonData> kind = world.resources.Load<SkeletonData>("Kind");
   ASSERT_EQ(kind->clips.size(), 2u);
   EXPECT_EQ(kind->clips[0].name, "Walk");
@@ -246,7 +247,8 @@ TEST_F(SkeletonTest, AKindTakesItsClipsInOrderAndMistakesAreNamed) {
               ElementsAre("skeletons/Kind: bones/tail: there is no bone \"back\" before it",
                           "skeletons/Kind: order/1: there is no clip \"Swim\"",
                           "skeletons/Kind: order/2: gunn.y: there is nothing like that to move",
-                          "skeletons/Kind: order/2: gun.x: the times must grow"));
+                          "skeletons/Kind: order/2: gun.x: the times must grow",
+                          "skeletons/Kind: order/3: the clip \"Rest\" is like itself"));
 }
 
 TEST(CharactersTest, LoadWithoutAComplaint) {
