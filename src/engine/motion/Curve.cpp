@@ -65,12 +65,12 @@ float Eased(Ease ease, float t) {
   return t;
 }
 
-Curve::Curve(std::vector<Vec2> keys, After after) : keys_(std::move(keys)), after_(after) {
+Curve::Curve(std::vector<Vec2> keys, Loop loop) : keys_(std::move(keys)), loop_(loop) {
   const size_t count = keys_.size();
   slopes_.assign(count, 0);
   for (size_t i = 1; i + 1 < count; ++i)
     slopes_[i] = InnerSlope(keys_[i - 1], keys_[i], keys_[i + 1]);
-  if (after == After::PingPong) return;  // it turns back without a corner
+  if (loop == Loop::BackAndForth) return;  // it turns back without a corner
   if (count == 2) slopes_.assign(2, Slope(keys_[0], keys_[1]));
   if (count <= 2) return;
   slopes_[0] = 1.5f * Slope(keys_[0], keys_[1]) - 0.5f * slopes_[1];
@@ -81,8 +81,8 @@ float Curve::At(float time) const {
   if (IsEmpty()) return 0;
   const float start = keys_.front().x;
   const float length = keys_.back().x - start;
-  if (after_ == After::Repeat && length > 0) time = start + Repeat(time - start, length);
-  if (after_ == After::PingPong && length > 0) time = start + PingPong(time - start, length);
+  if (loop_ == Loop::Repeat && length > 0) time = start + Repeat(time - start, length);
+  if (loop_ == Loop::BackAndForth && length > 0) time = start + PingPong(time - start, length);
 
   const auto next = std::upper_bound(keys_.begin(), keys_.end(), time,
                                      [](float t, Vec2 key) { return t < key.x; });
@@ -99,12 +99,12 @@ float Curve::At(float time) const {
 template <>
 void ReadJson(const Json& json, Curve& curve, FieldContext& context) {
   std::vector<Vec2> keys;
-  Curve::After after = Curve::After::Hold;
+  Loop loop = Loop::None;
   ReadValue(json.is_object() ? json.at("keys") : json, keys, context);
-  if (json.contains("after")) ReadValue(json["after"], after, context);
+  if (json.contains("loop")) ReadValue(json["loop"], loop, context);
   for (size_t i = 1; i < keys.size(); ++i)
     if (keys[i].x <= keys[i - 1].x) throw DataError("the times of a curve must grow");
-  curve = Curve(std::move(keys), after);
+  curve = Curve(std::move(keys), loop);
 }
 
 }  // namespace engine

@@ -28,15 +28,16 @@ BOOST_DESCRIBE_ENUM(Ease, Linear, SineIn, SineOut, SineInOut, CubicIn, CubicOut,
 
 float Eased(Ease ease, float t);
 
+// What follows the end: nothing, the same again, or the way back.
+enum class Loop { None, Repeat, BackAndForth };
+BOOST_DESCRIBE_ENUM(Loop, None, Repeat, BackAndForth)
+
 // A smooth line through its keys that never goes beyond them. In files a list of [time, value]
-// pairs, or { "keys": [...], "after": "PingPong" }.
+// pairs, or { "keys": [...], "loop": "BackAndForth" }.
 class Curve {
  public:
-  enum class After { Hold, Repeat, PingPong };  // what follows the last key
-  BOOST_DESCRIBE_NESTED_ENUM(After, Hold, Repeat, PingPong)
-
   Curve() = default;
-  explicit Curve(std::vector<Vec2> keys, After after = After::Hold);  // x is the time
+  explicit Curve(std::vector<Vec2> keys, Loop loop = Loop::None);  // x is the time
 
   float At(float time) const;  // 0 for an empty curve
   bool IsEmpty() const { return keys_.empty(); }
@@ -45,7 +46,7 @@ class Curve {
  private:
   std::vector<Vec2> keys_;
   std::vector<float> slopes_;  // at each key
-  After after_ = After::Hold;
+  Loop loop_ = Loop::None;
 };
 
 // A template only so that no JSON header is needed here.

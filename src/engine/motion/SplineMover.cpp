@@ -15,15 +15,14 @@ void SplineMover::EachFrame() {
   walked_ += speed * FrameTime();
   const float length = std::max(path->length(), 0.001f);  // a single point has none
   float distance = std::min(walked_, length);
-  if (path->loop == PathLoop::Repeat) distance = Repeat(walked_, length);
-  if (path->loop == PathLoop::BackAndForth) distance = PingPong(walked_, length);
+  if (path->loop == Loop::Repeat) distance = Repeat(walked_, length);
+  if (path->loop == Loop::BackAndForth) distance = PingPong(walked_, length);
 
   object().SetPosition(path->PointAt(distance));
-  const bool isOnWayBack =
-      path->loop == PathLoop::BackAndForth && Repeat(walked_, 2 * length) > length;
+  const bool isOnWayBack = path->loop == Loop::BackAndForth && Repeat(walked_, 2 * length) > length;
   if (looksAlong)
     object().SetRotation(AngleOf(path->DirectionAt(distance)) + (isOnWayBack ? 180 : 0));
-  if (path->loop != PathLoop::None || walked_ < length) return;
+  if (path->loop != Loop::None || walked_ < length) return;
   hasFinished_ = true;
   finished();
 }

@@ -26,7 +26,7 @@ float SplinePath::length() {
 void SplinePath::Measure() {
   if (!places_.empty()) return;
   const int count = static_cast<int>(points.size());
-  const bool isClosed = loop == PathLoop::Repeat;
+  const bool isClosed = loop == Loop::Repeat;
   const auto point = [&](int i) {
     return points.at(isClosed ? (i + count) % count : std::clamp(i, 0, count - 1));
   };

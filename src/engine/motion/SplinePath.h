@@ -1,7 +1,6 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <boost/describe/enum.hpp>
 #include <vector>
 
 #include "engine/Component.h"
@@ -9,16 +8,12 @@
 
 namespace engine {
 
-// What a mover does at the end of a path.
-enum class PathLoop { None, Repeat, BackAndForth };
-BOOST_DESCRIBE_ENUM(PathLoop, None, Repeat, BackAndForth)
-
 // A smooth way through points of the scene. One that repeats leads from its last point to its
 // first.
 class SplinePath : public Component {
  public:
   std::vector<Vec2> points;  // in the object's space; they stay from the first use on
-  PathLoop loop = PathLoop::None;
+  Loop loop = Loop::None;
 
   float length();                    // in the units of `points`
   Vec2 PointAt(float distance);      // in the world

@@ -10,51 +10,62 @@ using Values = TweenedProperty::Values;
 
 Values Pair(Vec2 v) { return {v.x, v.y}; }
 
-const TweenedProperty kPosition{[](SceneObject& object) { return Pair(object.position()); },
-                                [](SceneObject& object, const Values& v) {
-                                  object.SetPosition({v[0], v[1]});
-                                }};
-const TweenedProperty kX{[](SceneObject& object) { return Values{object.position().x}; },
-                         [](SceneObject& object, const Values& v) {
-                           object.SetPosition({v[0], object.position().y});
-                         }};
-const TweenedProperty kY{[](SceneObject& object) { return Values{object.position().y}; },
-                         [](SceneObject& object, const Values& v) {
-                           object.SetPosition({object.position().x, v[0]});
-                         }};
-const TweenedProperty kLocalPosition{
+}  // namespace
+
+const TweenedProperty TweenedProperty::kPosition{
+    [](SceneObject& object) { return Pair(object.position()); },
+    [](SceneObject& object, const Values& v) {
+      object.SetPosition({v[0], v[1]});
+    }};
+const TweenedProperty TweenedProperty::kX{
+    [](SceneObject& object) { return Values{object.position().x}; },
+    [](SceneObject& object, const Values& v) {
+      object.SetPosition({v[0], object.position().y});
+    }};
+const TweenedProperty TweenedProperty::kY{
+    [](SceneObject& object) { return Values{object.position().y}; },
+    [](SceneObject& object, const Values& v) {
+      object.SetPosition({object.position().x, v[0]});
+    }};
+const TweenedProperty TweenedProperty::kLocalPosition{
     [](SceneObject& object) { return Pair(object.localPosition()); },
     [](SceneObject& object, const Values& v) {
       object.SetLocalPosition({v[0], v[1]});
     }};
-const TweenedProperty kLocalX{[](SceneObject& object) { return Values{object.localPosition().x}; },
-                              [](SceneObject& object, const Values& v) {
-                                object.SetLocalPosition({v[0], object.localPosition().y});
-                              }};
-const TweenedProperty kLocalY{[](SceneObject& object) { return Values{object.localPosition().y}; },
-                              [](SceneObject& object, const Values& v) {
-                                object.SetLocalPosition({object.localPosition().x, v[0]});
-                              }};
-const TweenedProperty kScale{[](SceneObject& object) { return Pair(object.localScale()); },
-                             [](SceneObject& object, const Values& v) {
-                               object.SetLocalScale({v[0], v[1]});
-                             }};
-const TweenedProperty kTurn{
+const TweenedProperty TweenedProperty::kLocalX{
+    [](SceneObject& object) { return Values{object.localPosition().x}; },
+    [](SceneObject& object, const Values& v) {
+      object.SetLocalPosition({v[0], object.localPosition().y});
+    }};
+const TweenedProperty TweenedProperty::kLocalY{
+    [](SceneObject& object) { return Values{object.localPosition().y}; },
+    [](SceneObject& object, const Values& v) {
+      object.SetLocalPosition({object.localPosition().x, v[0]});
+    }};
+const TweenedProperty TweenedProperty::kScale{
+    [](SceneObject& object) { return Pair(object.localScale()); },
+    [](SceneObject& object, const Values& v) {
+      object.SetLocalScale({v[0], v[1]});
+    }};
+const TweenedProperty TweenedProperty::kTurn{
     [](SceneObject& object) { return Values{object.localRotation()}; },
     [](SceneObject& object, const Values& v) { object.SetLocalRotation(v[0]); }, true};
-const TweenedProperty kColor{[](SceneObject& object) {
-                               const Color color = object.Find<Appearance>()->GetColor();
-                               return Values{color.r, color.g, color.b, color.a};
-                             },
-                             [](SceneObject& object, const Values& v) {
-                               object.Find<Appearance>()->SetColor({v[0], v[1], v[2], v[3]});
-                             }};
-const TweenedProperty kAlpha{
+const TweenedProperty TweenedProperty::kColor{
+    [](SceneObject& object) {
+      const Color color = object.Find<Appearance>()->GetColor();
+      return Values{color.r, color.g, color.b, color.a};
+    },
+    [](SceneObject& object, const Values& v) {
+      object.Find<Appearance>()->SetColor({v[0], v[1], v[2], v[3]});
+    }};
+const TweenedProperty TweenedProperty::kAlpha{
     [](SceneObject& object) { return Values{object.Find<Appearance>()->GetColor().a}; },
     [](SceneObject& object, const Values& v) {
       const Ref<Appearance> look = object.Find<Appearance>();
       look->SetColor(look->GetColor().WithAlpha(v[0]));
     }};
+
+namespace {
 
 Tween Start(SceneObject& object, const TweenedProperty& property, const Values& to, float seconds) {
   return object.world().Get<Tweens>().Start(object, &property, to, seconds);
@@ -63,34 +74,34 @@ Tween Start(SceneObject& object, const TweenedProperty& property, const Values& 
 }  // namespace
 
 Tween Tween::Move(SceneObject& object, Vec2 to, float seconds) {
-  return Start(object, kPosition, Pair(to), seconds);
+  return Start(object, TweenedProperty::kPosition, Pair(to), seconds);
 }
 Tween Tween::MoveX(SceneObject& object, float to, float seconds) {
-  return Start(object, kX, {to}, seconds);
+  return Start(object, TweenedProperty::kX, {to}, seconds);
 }
 Tween Tween::MoveY(SceneObject& object, float to, float seconds) {
-  return Start(object, kY, {to}, seconds);
+  return Start(object, TweenedProperty::kY, {to}, seconds);
 }
 Tween Tween::MoveLocal(SceneObject& object, Vec2 to, float seconds) {
-  return Start(object, kLocalPosition, Pair(to), seconds);
+  return Start(object, TweenedProperty::kLocalPosition, Pair(to), seconds);
 }
 Tween Tween::MoveLocalX(SceneObject& object, float to, float seconds) {
-  return Start(object, kLocalX, {to}, seconds);
+  return Start(object, TweenedProperty::kLocalX, {to}, seconds);
 }
 Tween Tween::MoveLocalY(SceneObject& object, float to, float seconds) {
-  return Start(object, kLocalY, {to}, seconds);
+  return Start(object, TweenedProperty::kLocalY, {to}, seconds);
 }
 Tween Tween::Scale(SceneObject& object, Vec2 to, float seconds) {
-  return Start(object, kScale, Pair(to), seconds);
+  return Start(object, TweenedProperty::kScale, Pair(to), seconds);
 }
 Tween Tween::Turn(SceneObject& object, float toDegrees, float seconds) {
-  return Start(object, kTurn, {toDegrees}, seconds);
+  return Start(object, TweenedProperty::kTurn, {toDegrees}, seconds);
 }
 Tween Tween::Recolor(SceneObject& object, const Color& to, float seconds) {
-  return Start(object, kColor, {to.r, to.g, to.b, to.a}, seconds);
+  return Start(object, TweenedProperty::kColor, {to.r, to.g, to.b, to.a}, seconds);
 }
 Tween Tween::Fade(SceneObject& object, float toAlpha, float seconds) {
-  return Start(object, kAlpha, {toAlpha}, seconds);
+  return Start(object, TweenedProperty::kAlpha, {toAlpha}, seconds);
 }
 
 Tween Tween::Value(SceneObject& owner, float from, float to, float seconds,

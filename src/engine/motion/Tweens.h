@@ -17,6 +17,9 @@ struct TweenedProperty {
   Values (*read)(SceneObject& object);
   void (*write)(SceneObject& object, const Values& values);
   bool isAngle = false;
+
+  static const TweenedProperty kPosition, kX, kY, kLocalPosition, kLocalX, kLocalY, kScale, kTurn,
+      kColor, kAlpha;
 };
 
 struct TweenPlan {

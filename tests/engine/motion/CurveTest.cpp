@@ -1,7 +1,8 @@
+#include "engine/motion/Curve.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/data/Fields.h"
-#include "engine/motion/Curve.h"
 
 namespace engine {
 namespace {
@@ -38,9 +39,9 @@ TEST(CurveTest, IsReadFromPairsAndGoesOnAsItSays) {
     float value;
   };
   for (const Case& c : {Case{"[[0, 0], [1, 8]]", 3.25f, 8},
-                        Case{R"({"keys": [[0, 0], [1, 8]], "after": "Repeat"})", 3.25f, 2},
-                        Case{R"({"keys": [[0, 0], [1, 8]], "after": "PingPong"})", 3, 8},
-                        Case{R"({"keys": [[0, 0], [1, 8]], "after": "PingPong"})", -2, 0}})
+                        Case{R"({"keys": [[0, 0], [1, 8]], "loop": "Repeat"})", 3.25f, 2},
+                        Case{R"({"keys": [[0, 0], [1, 8]], "loop": "BackAndForth"})", 3, 8},
+                        Case{R"({"keys": [[0, 0], [1, 8]], "loop": "BackAndForth"})", -2, 0}})
     EXPECT_FLOAT_EQ(ReadRecord<Curve>(c.json, "curve").At(c.time), c.value) << c.json;
   EXPECT_THROW(ReadRecord<Curve>("[[1, 0], [1, 8]]", "curve"), DataError);
 }

@@ -1,9 +1,10 @@
+#include "engine/motion/FrameAnimator.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/data/Catalogue.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/motion/FrameAnimator.h"
 #include "engine/motion/MotionComponents.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
-#include <gtest/gtest.h>
-
 #include "engine/motion/Smoothing.h"
+
+#include <gtest/gtest.h>
 
 namespace engine {
 namespace {

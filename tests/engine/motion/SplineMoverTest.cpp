@@ -1,14 +1,15 @@
+#include "engine/motion/SplineMover.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/World.h"
-#include "engine/motion/SplineMover.h"
 
 namespace engine {
 namespace {
 
 class SplineMoverTest : public testing::Test {
  protected:
-  SplinePath& MakePath(std::vector<Vec2> points, PathLoop loop) {
+  SplinePath& MakePath(std::vector<Vec2> points, Loop loop) {
     SplinePath& path = world.Create("Path").Add<SplinePath>();
     path.points = std::move(points);
     path.loop = loop;
@@ -21,7 +22,7 @@ class SplineMoverTest : public testing::Test {
 };
 
 TEST_F(SplineMoverTest, KeepsItsSpeedOnUnevenPointsAndTellsTheEnd) {
-  SplinePath& path = MakePath({{0, 0}, {1, 1}, {6, 0}, {6.5f, 0}}, PathLoop::None);
+  SplinePath& path = MakePath({{0, 0}, {1, 1}, {6, 0}, {6.5f, 0}}, Loop::None);
   path.object().SetPosition({100, 0});
   int ends = 0;
   mover.finished.Add([&] { ++ends; });
@@ -41,7 +42,7 @@ TEST_F(SplineMoverTest, KeepsItsSpeedOnUnevenPointsAndTellsTheEnd) {
 }
 
 TEST_F(SplineMoverTest, GoesRoundAClosedPathWithoutAJump) {
-  SplinePath& path = MakePath({{0, 0}, {4, 0}, {4, 4}, {0, 4}}, PathLoop::Repeat);
+  SplinePath& path = MakePath({{0, 0}, {4, 0}, {4, 4}, {0, 4}}, Loop::Repeat);
   mover.looksAlong = true;
   mover.Follow(path);
   world.Frame();
@@ -60,7 +61,7 @@ TEST_F(SplineMoverTest, GoesRoundAClosedPathWithoutAJump) {
 TEST_F(SplineMoverTest, ComesBackAndStandsStillWhilePausedOrHeld) {
   mover.speed = 1;
   mover.looksAlong = true;
-  mover.Follow(MakePath({{0, 0}, {1, 0}}, PathLoop::BackAndForth));
+  mover.Follow(MakePath({{0, 0}, {1, 0}}, Loop::BackAndForth));
   world.RunFor(1.5f);
   EXPECT_NEAR(place().x, 0.5f, 1e-3f);
   EXPECT_NEAR(mover.object().right().x, -1, 1e-3f);

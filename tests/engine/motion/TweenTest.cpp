@@ -1,9 +1,11 @@
+#include "engine/motion/Tween.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/World.h"
 #include "engine/motion/Appearance.h"
-#include "engine/motion/Tween.h"
+#include "engine/motion/PresetTween.h"
 
 namespace engine {
 namespace {
@@ -122,6 +124,37 @@ TEST_F(TweenTest, ACallbackMayStartTheNextAndAFailureEndsOnlyItsOwn) {
   Log::SetSink(sink);
   EXPECT_EQ(door.position().x, 4);
   EXPECT_FALSE(Tween::IsAnyRunningOn(door));
+}
+
+TEST_F(TweenTest, APresetPlaysResetsAndPulses) {
+  PresetTween& slide = door.Add<PresetTween>();
+  slide.from = {-3, 1};
+  slide.to = {5, 1};
+  slide.seconds = 1;
+  int ends = 0;
+  slide.finished.Add([&] { ++ends; });
+  slide.PlayFromStart();
+  world.RunFor(0.5f);
+  EXPECT_NEAR(door.localPosition().x, 1, 1e-3f);
+  slide.PlayForward();
+  world.RunFor(1);
+  EXPECT_EQ(door.localPosition(), (Vec2{5, 1}));
+  EXPECT_EQ(ends, 1);
+  slide.ResetToStart();
+  EXPECT_EQ(door.localPosition(), (Vec2{-3, 1}));
+
+  PresetTween& pulse = door.Add<PresetTween>();
+  pulse.change = PresetTween::Change::Scale;
+  pulse.from = {1, 1};
+  pulse.to = {1.2f, 1.2f};
+  pulse.loop = Loop::BackAndForth;
+  pulse.startsItself = true;
+  door.Switch(false);
+  door.Switch(true);
+  world.RunFor(0.3f);
+  EXPECT_NEAR(door.localScale().x, 1.2f, 1e-3f);
+  world.RunFor(0.3f);
+  EXPECT_NEAR(door.localScale().x, 1, 1e-3f);
 }
 
 }  // namespace
