@@ -18,11 +18,13 @@ class Player {
   const Instrument& instrument;
 
   void Play(const Note& note, float at, std::vector<Signal>& dry, std::vector<Signal>& sent) {
+    // No hand plays a note twice alike.
+    const size_t begin = SamplesIn(at + note.at + 0.003f * (1 + dice_.Next()));
+    const float touch = FromDecibels(note.level + 1.5f * dice_.Next());
     for (int side = 0; side < 2; ++side) {
       const Signal& tone = ToneOf(note, instrument.wide ? side : 0);
-      const float gain = gains_[side] * FromDecibels(note.level);
-      Add(dry[side], SamplesIn(at + note.at), tone, gain);
-      Add(sent[side], SamplesIn(at + note.at), tone, gain * FromDecibels(instrument.send));
+      Add(dry[side], begin, tone, gains_[side] * touch);
+      Add(sent[side], begin, tone, gains_[side] * touch * FromDecibels(instrument.send));
     }
   }
 
@@ -36,6 +38,7 @@ class Player {
   }
 
   const float gains_[2];
+  Dice dice_;
   std::map<std::tuple<float, long, int>, Signal> tones_;
 };
 

@@ -53,7 +53,7 @@ std::unique_ptr<SoundOutput> SoundOutput::ToDevice(int voices) {
   std::unique_ptr<SoundOutput> output(new SoundOutput(std::move(context), voices));
   // Most sounds are played at a small part of full volume, so that many fit together. The limiter
   // catches the few moments when they are too many.
-  constexpr float kGain = 2.5f;
+  constexpr float kGain = 2;
   alListenerf(AL_GAIN, kGain);
   return output;
 }
