@@ -82,7 +82,7 @@ std::vector<Signal> PlaySong(const Song& song,
   const size_t length = SamplesIn(at);
   for (int side = 0; side < 2; ++side) {
     if (song.loop) Wrap(sent[side], length);
-    Add(dry[side], 0, Reverberate(sent[side], std::max(song.room, 0.1f), side), 1);
+    Add(dry[side], 0, Reverberate(sent[side], song.room, side), 1);
     if (song.loop) Wrap(dry[side], length);
   }
   const size_t longest = std::max(dry[0].size(), dry[1].size());

@@ -70,27 +70,23 @@ struct Layer {
                        (), ())
 };
 
-// What happens to all layers together, in this order.
+// What happens to the whole at last, in this order.
 struct Finish {
   float drive = 0;
   float highpass = 25, lowpass = 0;
-  float echo = 0;        // time between echoes
-  float echoLevel = -9;  // each against the one before
-  float room = 0;        // how long it rings
-  float roomLevel = -15;
   float volume = 1;      // at which the game plays it,
   float loudness = -20;  // and how loud it then is
-
-  BOOST_DESCRIBE_CLASS(Finish, (),
-                       (drive, highpass, lowpass, echo, echoLevel, room, roomLevel, volume,
-                        loudness),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(Finish, (), (drive, highpass, lowpass, volume, loudness), (), ())
 };
 
 struct Sound : Finish {
   std::vector<Layer> layers;
+  float echo = 0;        // time between echoes
+  float echoLevel = -9;  // each against the one before
+  float room = 0;        // how long it rings
+  float roomLevel = -15;
   float loop = 0;  // the length of a loop; what comes later fades into its beginning
-  BOOST_DESCRIBE_CLASS(Sound, (Finish), (layers, loop), (), ())
+  BOOST_DESCRIBE_CLASS(Sound, (Finish), (layers, echo, echoLevel, room, roomLevel, loop), (), ())
 };
 
 struct Instrument {
@@ -111,8 +107,9 @@ struct Song : Finish {
   std::map<std::string, float> mix;  // changes to the levels of instruments
   std::map<std::string, std::map<std::string, std::string>> sections;
   std::string order;  // the names of sections
+  float room = 1.5f;  // how long it rings
   bool loop = false;
-  BOOST_DESCRIBE_CLASS(Song, (Finish), (tempo, bar, mix, sections, order, loop), (), ())
+  BOOST_DESCRIBE_CLASS(Song, (Finish), (tempo, bar, mix, sections, order, room, loop), (), ())
 };
 
 namespace detail {
@@ -138,11 +135,7 @@ void ReadValue(const nlohmann::json& json, T& value) {
     value = Curve(json);
   } else if constexpr (boost::describe::has_describe_members<T>::value) {
     for (const auto& [key, entry] : json.items()) ReadMember(entry, key, value);
-  } else if constexpr (requires {
-                         value.emplace_back();
-                         value.reserve(1);
-                       } &&
-                       !std::is_same_v<T, std::string>) {
+  } else if constexpr (requires { value.emplace_back(); }) {
     for (const auto& entry : json) ReadValue(entry, value.emplace_back());
   } else if constexpr (requires { typename T::mapped_type; }) {
     for (const auto& [key, entry] : json.items()) ReadValue(entry, value[key]);

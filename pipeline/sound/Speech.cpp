@@ -105,69 +105,91 @@ std::vector<Spoken> Spell(const std::string& words) {
   return spoken;
 }
 
+class Mouth {
+ public:
+  Mouth(const Curve& pitch, float tract, float total, Dice& dice)
+      : pitch_(pitch), tract_(tract), total_(total), dice_(dice) {}
+
+  // `shape` is the letter whose form the mouth takes meanwhile.
+  void Say(const Spoken& spoken, const Phone& shape, float seconds) {
+    if (spoken.phone->hiss > 0) hissing_.Tune(spoken.phone->hissAt * tract_, 2);
+    if (spoken.burst > 0) bursting_.Tune(spoken.burstAt * tract_, 1.5f);
+    const size_t size = SamplesIn(seconds);
+    for (size_t i = 0; i < size; ++i) {
+      const float now = static_cast<float>(i) / kRate;
+      Move(*spoken.phone, shape, now < spoken.breath);
+      if (i % 32 == 0) TuneTubes();
+      const float noise = dice_.Next();
+      float sound = voice_ * Sing(noise) + 0.05f * breath_ * noise;
+      for (Tube& tube : tubes_) sound = tube(sound);
+      sound += hiss_ * hissing_(noise);
+      sound += spoken.burst * std::exp(-now / 0.006f) * bursting_(noise);
+      said.push_back(sound);
+    }
+  }
+
+  Signal said;
+
+ private:
+  static void Approach(float& value, float target, float seconds) {
+    value += (target - value) / (seconds * kRate);
+  }
+
+  void Move(const Phone& phone, const Phone& shape, bool isBreathing) {
+    constexpr float kMouthSpeed = 0.012f;  // s
+    constexpr float kVoiceSpeed = 0.006f;  // s
+    for (int i = 0; i < 3; ++i)
+      if (shape.resonances[i] > 0) Approach(resonances_[i], shape.resonances[i], kMouthSpeed);
+    Approach(voice_, isBreathing ? 0 : phone.voice, kVoiceSpeed);
+    Approach(breath_, isBreathing ? 0.5f : phone.breath, kVoiceSpeed);
+    Approach(hiss_, phone.hiss, kVoiceSpeed);
+  }
+
+  void TuneTubes() {
+    constexpr float kBreadths[] = {90, 110, 160, 280, 400};  // hertz
+    const float hertz[] = {resonances_[0], resonances_[1], resonances_[2], 3500, 4600};
+    for (int i = 0; i < 5; ++i) tubes_[i].Tune(hertz[i] * tract_, kBreadths[i]);
+  }
+
+  // The voice opens slowly and shuts at once, which makes it ring. Who shouts presses it, which
+  // makes it bright.
+  float Sing(float noise) {
+    constexpr float kOpen = 0.6f;  // of each swing
+    constexpr float kPress = 15;
+    const float time = static_cast<float>(said.size()) / kRate;
+    phase_ += pitch_.At(time, total_) * (1 + 0.01f * dice_.Next()) / kRate;
+    phase_ -= std::floor(phase_);
+    const float opening = phase_ < kOpen ? 28 * phase_ * phase_ * (kOpen - phase_) : 0;
+    const float push = 5 * (opening - opening_);
+    const float pressed = push + kPress * (push - push_);
+    opening_ = opening;
+    push_ = push;
+    return pressed + 0.03f * noise * opening;
+  }
+
+  const Curve& pitch_;
+  const float tract_;
+  const float total_;  // s
+  Dice& dice_;
+  Tube tubes_[5];
+  Filter hissing_{Filter::Kind::Band}, bursting_{Filter::Kind::Band};
+  float resonances_[3]{500, 1500, 2500};
+  float voice_ = 0, breath_ = 0, hiss_ = 0;
+  float phase_ = 0, opening_ = 0, push_ = 0;
+};
+
 }  // namespace
 
 Signal Speak(const std::string& words, const Curve& pitch, float seconds, float tract, Dice& dice) {
-  constexpr float kMouthSpeed = 0.012f;  // s: how fast tongue and lips move
-  constexpr float kVoiceSpeed = 0.006f;  // s: how fast voice and breath come and go
-  constexpr float kBreadths[] = {90, 110, 160, 280, 400};  // hertz
-
   const std::vector<Spoken> spoken = Spell(words);
   float natural = 0;
   for (const Spoken& part : spoken) natural += part.length;
   const float stretch = seconds > 0 ? seconds / natural : 1;
-  const float total = natural * stretch;
-
-  Signal out;
-  Tube tubes[5];
-  Filter hiss(Filter::Kind::Band), burst(Filter::Kind::Band);
-  float mouth[3]{}, voice = 0, breath = 0, hissing = 0;
-  float phase = 0, flow = 0, lastPush = 0, time = 0;
-  for (size_t p = 0; p < spoken.size(); ++p) {
-    const Phone& phone = *spoken[p].phone;
-    // A breathed sound already has the shape of the one that follows.
-    const Phone& shape =
-        phone.resonances[0] > 0 || p + 1 == spoken.size() ? phone : *spoken[p + 1].phone;
-    if (phone.hiss > 0) hiss.Tune(phone.hissAt * tract, 2);
-    if (spoken[p].burst > 0) burst.Tune(spoken[p].burstAt * tract, 1.5f);
-    const size_t size = SamplesIn(spoken[p].length * stretch);
-    for (size_t i = 0; i < size; ++i, time += 1.0f / kRate) {
-      const float now = static_cast<float>(i) / kRate;
-      const bool isBreathing = now < spoken[p].breath;
-      const auto approach = [](float& value, float target, float speed) {
-        value += (target - value) / (speed * kRate);
-      };
-      for (int r = 0; r < 3; ++r)
-        if (shape.resonances[r] > 0) {
-          if (mouth[r] == 0) mouth[r] = shape.resonances[r];
-          approach(mouth[r], shape.resonances[r], kMouthSpeed);
-        }
-      approach(voice, isBreathing ? 0 : phone.voice, kVoiceSpeed);
-      approach(breath, isBreathing ? 0.5f : phone.breath, kVoiceSpeed);
-      approach(hissing, phone.hiss, kVoiceSpeed);
-      if (i % 32 == 0) {
-        for (int r = 0; r < 3; ++r) tubes[r].Tune(std::max(mouth[r], 200.0f) * tract, kBreadths[r]);
-        tubes[3].Tune(3500 * tract, kBreadths[3]);
-        tubes[4].Tune(4600 * tract, kBreadths[4]);
-      }
-
-      // The voice opens slowly and shuts at once, which makes it ring.
-      phase += pitch.At(time, total) * (1 + 0.01f * dice.Next()) / kRate;
-      phase -= std::floor(phase);
-      constexpr float kOpen = 0.6f;
-      const float opening = phase < kOpen ? phase * phase * (kOpen - phase) * 28 : 0;
-      const float push = (opening - flow) * 5;
-      flow = opening;
-      // Who shouts presses the voice, which makes it bright.
-      const float pressed = push + 15 * (push - lastPush);
-      lastPush = push;
-      const float noise = dice.Next();
-      float sound = voice * (pressed + 0.03f * noise * opening) + 0.05f * breath * noise;
-      for (Tube& tube : tubes) sound = tube(sound);
-      sound += hissing * hiss(noise);
-      sound += spoken[p].burst * std::exp(-now / 0.006f) * burst(noise);
-      out.push_back(sound);
-    }
+  Mouth mouth(pitch, tract, natural * stretch, dice);
+  for (size_t i = 0; i < spoken.size(); ++i) {
+    // A breathed letter already has the shape of the one that follows.
+    const bool isShapeless = spoken[i].phone->resonances[0] == 0 && i + 1 < spoken.size();
+    mouth.Say(spoken[i], *spoken[isShapeless ? i + 1 : i].phone, spoken[i].length * stretch);
   }
-  return out;
+  return std::move(mouth.said);
 }

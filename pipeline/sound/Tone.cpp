@@ -36,16 +36,23 @@ float WaveAt(const std::string& wave, float phase, float step, float width) {
 
 float PitchAt(const Layer& layer, float note, float time, float length) {
   const float base = note > 0 ? note : layer.pitch.At(time, length);
+  if (base <= 0) throw std::runtime_error("a " + layer.wave + " needs a pitch");
   const float sway = layer.vibrato * std::sin(kTwoPi * layer.vibratoRate * time);
   return base * std::pow(2.0f, (layer.tune.At(time, length) + sway + layer.astray) / 12);
 }
 
+// The voices of a unison spread evenly to both sides of the pitch.
+float DetuningOf(const Layer& layer, int voice) {
+  if (layer.unison == 1) return 1;
+  const float side = 2.0f * static_cast<float>(voice) / static_cast<float>(layer.unison - 1) - 1;
+  return std::pow(2.0f, layer.detune * side / 12);
+}
+
 Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice& dice) {
+  const float share = 1 / std::sqrt(static_cast<float>(layer.unison));
   Signal out(size);
   for (int voice = 0; voice < layer.unison; ++voice) {
-    const float off =
-        layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
-    const float factor = std::pow(2.0f, off / 12);
+    const float factor = DetuningOf(layer, voice);
     float phase = layer.unison == 1 ? 0 : 0.5f + 0.5f * dice.Next();
     float bender = 0, step = 0, bend = 0;
     for (size_t i = 0; i < size; ++i) {
@@ -60,8 +67,7 @@ Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice
         bent -= std::floor(bent);
         bender = std::fmod(bender + step * layer.ratio, 1.0f);
       }
-      out[i] +=
-          WaveAt(layer.wave, bent, step, layer.width) / std::sqrt(static_cast<float>(layer.unison));
+      out[i] += WaveAt(layer.wave, bent, step, layer.width) * share;
       phase += step;
       if (phase >= 1) phase -= 1;
     }
@@ -69,31 +75,36 @@ Signal Oscillate(const Layer& layer, float note, float length, size_t size, Dice
   return out;
 }
 
-// A burst of noise runs round a string and wears down, its bright parts first.
+// The shape of a string as the hammer leaves it: the duller the string, the softer the hammer. It
+// strikes near the end, at a ninth of the length, as on a dulcimer.
+Signal Strike(size_t size, float damp, Dice& dice) {
+  Signal hammer(size), string(size);
+  float soft = 0;
+  for (float& sample : hammer) sample = soft += (1 - damp) * (dice.Next() - soft);
+  for (size_t i = 0; i < size; ++i)
+    string[i] = 0.6f * (hammer[i] - hammer[(i + size - size / 9 - 1) % size]);
+  return string;
+}
+
+// What the hammer left runs round the string and wears down, its bright parts first.
 Signal Pluck(const Layer& layer, float note, float length, size_t size, Dice& dice) {
+  const float share = 1 / std::sqrt(static_cast<float>(layer.unison));
+  const float blend = 0.5f * layer.damp;  // of each sample with the one before
   Signal out(size);
   for (int voice = 0; voice < layer.unison; ++voice) {
-    const float off =
-        layer.unison == 1 ? 0 : layer.detune * (2.0f * voice / (layer.unison - 1) - 1);
-    const float period = kRate / (PitchAt(layer, note, 0, length) * std::pow(2.0f, off / 12));
-    const float blend = 0.5f * layer.damp;
-    const size_t whole = std::max<size_t>(2, static_cast<size_t>(period - blend - 0.5f));
-    const float rest = period - blend - static_cast<float>(whole);
+    const float period = kRate / (PitchAt(layer, note, 0, length) * DetuningOf(layer, voice));
+    const float loss = std::pow(0.001f, period / (kRate * layer.decay));
+    // The string has a whole number of samples; a filter delays them by the rest of the period.
+    Signal string =
+        Strike(std::max<size_t>(2, static_cast<size_t>(period - blend - 0.5f)), layer.damp, dice);
+    const float rest = period - blend - static_cast<float>(string.size());
     const float tuning = (1 - rest) / (1 + rest);
-    const float loss = std::pow(0.001f, period / (kRate * std::max(layer.decay, 0.05f)));
-
-    Signal string(whole);
-    float soft = 0;  // the duller the string, the softer the hammer
-    for (float& sample : string) sample = soft += (1 - layer.damp) * (dice.Next() - soft);
-    // Struck near its end, at a ninth of its length, as on a dulcimer.
-    const Signal shape = string;
-    for (size_t i = 0; i < whole; ++i) string[i] -= shape[(i + whole - whole / 9 - 1) % whole];
     float lastIn = 0, lastTuned = 0;
     for (size_t i = 0; i < size; ++i) {
-      float& place = string[i % whole];
+      float& place = string[i % string.size()];
+      out[i] += place * share;
       const float tuned = tuning * place + lastIn - tuning * lastTuned;
       lastIn = place;
-      out[i] += place * 0.6f / std::sqrt(static_cast<float>(layer.unison));
       place = loss * ((1 - blend) * tuned + blend * lastTuned);
       lastTuned = tuned;
     }

@@ -120,19 +120,21 @@ void Sounds::StepVoice(int index, float seconds) {
     voice.pitch = source->pitch * voice.ownPitch;
     voice.loops = source->loop && !voice.isOneShot;
   }
-  if (!isStill) voice.fade = Clamp01(voice.fade + voice.fadeSpeed * seconds);
-  if (voice.fade == 1) voice.fadeSpeed = 0;
-  if (output_) {
-    if (!std::exchange(voice.isStarted, true)) output_->Start(index, voice.clip);
-    output_->Set(index, voice.volume * voice.fade, voice.pitch, voice.loops, isStill);
-  }
-  if (isStill) return;
-  voice.position += voice.pitch * seconds;
-  if (voice.position < voice.clip->length()) return;
-  if (voice.loops) {
-    voice.position = 0;
+  if (!isStill) voice.Advance(seconds);
+  if (!output_) return;
+  if (!std::exchange(voice.isStarted, true)) output_->Start(index, voice.clip);
+  output_->Set(index, voice.volume * voice.fade, voice.pitch, voice.loops, isStill);
+}
+
+void Sounds::Voice::Advance(float seconds) {
+  fade = Clamp01(fade + fadeSpeed * seconds);
+  if (fade == 1) fadeSpeed = 0;
+  position += pitch * seconds;
+  if (position < clip->length()) return;
+  if (loops) {
+    position = 0;
   } else {
-    voice.isOver = true;
+    isOver = true;
   }
 }
 

@@ -57,6 +57,7 @@ class Sounds : public System {
     bool IsLeaving() const { return fadeSpeed < 0; }
     bool IsPlaying() const { return clip && !isOver && !IsLeaving(); }
     void Leave(float seconds);
+    void Advance(float seconds);
   };
 
   Voice* Start(SoundSource& source, const Asset<SoundClip>& clip);
