@@ -1,0 +1,24 @@
+#pragma once
+
+#include <boost/describe/enum.hpp>
+#include <cstdint>
+
+namespace game {
+
+// The languages of the interface, in the order of the table's columns.
+enum class Language : std::int32_t {
+  English,
+  TiengViet,
+  Indonesia,
+  BoDaoNha,   // Portuguese
+  TayBanNha,  // Spanish
+  ThaiLan,
+  Nga,  // Russian
+  Persian,
+};
+BOOST_DESCRIBE_ENUM(Language, English, TiengViet, Indonesia, BoDaoNha, TayBanNha, ThaiLan, Nga,
+                    Persian)
+
+constexpr int kLanguageCount = 8;
+
+}  // namespace game

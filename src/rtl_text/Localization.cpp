@@ -1,0 +1,60 @@
+#include "rtl_text/Localization.h"
+
+#include "core/ParseText.h"
+#include "engine/World.h"
+#include "engine/data/Json.h"
+
+namespace game {
+namespace {
+
+struct LocalizationTable {
+  std::vector<std::vector<std::string>> rows;  // by id, then by language
+
+  static Asset<LocalizationTable> Load(World& world, const std::string& path) {
+    const auto text = world.services.content->Read("tables/" + path + ".json");
+    if (!text) return nullptr;
+    const auto table = std::make_shared<LocalizationTable>();
+    for (const Json& row : Json::parse(*text)) table->rows.push_back(row);
+    return table;
+  }
+
+  const std::string* Find(int id) const {
+    const auto column = static_cast<size_t>(Localization::language);
+    if (id < 0 || id >= static_cast<int>(rows.size()) || column >= rows[id].size()) return nullptr;
+    return &rows[id][column];
+  }
+};
+
+void ReplaceAll(std::string& text, std::string_view what, std::string_view with) {
+  for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += with.size())
+    text.replace(at, what.size(), with);
+}
+
+void Fill(std::string& text, std::string_view placeholder, const std::string& argument,
+          const LocalizationTable& table) {
+  if (text.find(placeholder) == text.npos) return;
+  if (argument.find("id:") == argument.npos) return ReplaceAll(text, placeholder, argument);
+  const std::optional<std::int32_t> id = ParseNumber<std::int32_t>(argument.substr(3));
+  if (!id) Log::Error("Lỗi int Parse PopupManager/GetText");
+  if (const std::string* inserted = table.Find(id.value_or(-1)))
+    ReplaceAll(text, placeholder, *inserted);
+}
+
+}  // namespace
+
+std::string GetText(Localization0 key, const std::vector<std::string>& nameSpec) {
+  const auto table = World::Current().resources.Load<LocalizationTable>("GUI/Localization");
+  const std::string* found = table ? table->Find(static_cast<int>(key)) : nullptr;
+  if (!found) {
+    const std::string_view name = NameOf(key);
+    Log::Warning("Lỗi Localization: GetIndex ",
+                 name.empty() ? Text(static_cast<int>(key)) : std::string(name));
+    return "";
+  }
+  std::string text = *found;
+  if (nameSpec.size() > 0) Fill(text, "{1}", nameSpec[0], *table);
+  if (nameSpec.size() > 1) Fill(text, "{2}", nameSpec[1], *table);
+  return text;
+}
+
+}  // namespace game
