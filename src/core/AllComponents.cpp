@@ -12,11 +12,11 @@
 namespace game {
 
 void AddAllComponents() {
-  AddPhysicsComponents();
-  AddDrawComponents();
-  AddSkeletonComponents();
-  AddMotionComponents();
   AddCameraComponents();
+  AddDrawComponents();
+  AddMotionComponents();
+  AddPhysicsComponents();
+  AddSkeletonComponents();
   AddSoundComponents();
 
   AddCoreComponents();
