@@ -5,6 +5,7 @@
 
 #include "core/persistence/EncipheredPreference.h"
 #include "core/persistence/ProfileText.h"
+#include "engine/Text.h"
 
 namespace game {
 

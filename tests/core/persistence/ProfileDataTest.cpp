@@ -1,27 +1,11 @@
-#include <gtest/gtest.h>
-
 #include "core/persistence/BaseProfileDataType.h"
-#include "core/persistence/CipherSettings.h"
-#include "core/persistence/DataEncryption.h"
-#include "core/persistence/ProfileManager.h"
-#include "engine/World.h"
-#include "engine/data/Preferences.h"
+#include "tests/core/persistence/SavedGameTest.h"
 
 namespace game {
 namespace {
 
-class ProfileDataTest : public testing::Test {
+class ProfileDataTest : public SavedGameTest {
  protected:
-  ProfileDataTest() { ProfileManager::init({"password", "salt-salt"}); }
-  ~ProfileDataTest() override { ProfileManager::shutdown(); }
-
-  std::string Key(const std::string& tag) { return *ProfileManager::dataEncryption().encrypt(tag); }
-  std::string Stored(const std::string& tag) {
-    return ProfileManager::dataEncryption().decrypt(world.preferences.GetText(Key(tag))).value();
-  }
-  void Store(const std::string& tag, const std::string& plain) {
-    world.preferences.Set(Key(tag), *ProfileManager::dataEncryption().encrypt(plain));
-  }
   // What a value reads back after it was saved as `value`, and its text.
   template <class T>
   void ExpectKept(T value, const std::string& text) {
@@ -29,8 +13,6 @@ class ProfileDataTest : public testing::Test {
     EXPECT_EQ(Stored("kept"), text);
     EXPECT_EQ((BaseProfileDataType<T>("kept", T()).Data()), value) << text;
   }
-
-  World world;
 };
 
 TEST_F(ProfileDataTest, WritesItsDefaultOnceAndItsChangesAtOnce) {

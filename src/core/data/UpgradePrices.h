@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace game {
+
+// What the upgrades of a gun or a soldier cost.
+struct UpgradePrices {
+  // By the level that they lead to: an item's number, a comma and an amount.
+  std::vector<std::string> PriceUpgrade;
+
+  // What is missing or unreadable reads as gold, and as an amount of 0.
+  int GetItemID(int index) const;
+  int ValueUpgrade(int index) const;
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <array>
+
+#include "core/data/UpgradePrices.h"
+#include "core/persistence/RankProfileData.h"
+#include "weapons/profiles/GrenadesProfile.h"
+
+namespace game {
+
+// One playable soldier: what the player has made of him, and what he is worth.
+class KorrinProfile : public UpgradePrices {
+ public:
+  // The key name stands in the keys of the saved values.
+  KorrinProfile(std::string_view keyName, int speedSit);
+
+  RangedProfileData LevelUpgrade;
+  RankProfileData RankUpped;
+  IntProfileData Speed_Sit;
+  FloatProfileData Knife_Damage;
+  GrenadesProfile grenades;
+
+  // From his table
+  std::string name;                                 // in the player's language
+  std::array<std::vector<float>, 3> optionProfile;  // by level: health, run speed, jump force
+  std::vector<std::int32_t> CostRankUp;
+  std::int32_t RankBase = 0;
+  std::int32_t CurrencyUnlock = 0;  // an item's number
+  std::int32_t CurrencyRankUp = 0;  // an item's number
+  std::int32_t GoldUnlock = 0;
+  std::int32_t GemUnlock = 0;
+  std::int32_t StarUnlock = 0;
+
+  float GetOption(int id) const { return GetOptionByLevel(id, LevelUpgrade); }
+  float GetOptionByLevel(int id, int level) const;
+  float GetMaxOption(int id) const;
+  float HP() const { return GetOption(0); }
+  float Speed_Normal() const { return GetOption(1); }
+  float Force_Jump() const { return GetOption(2); }
+
+  int Power() const { return Power(LevelUpgrade); }
+  int Power(int level) const;
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "weapons/profiles/GrenadeProfile.h"
+
+#include "core/data/AtLevel.h"
+#include "core/data/GameConfig.h"
+
+namespace game {
+
+GrenadeProfile::GrenadeProfile(std::string_view name)
+    : LevelUpGrade(Text("korrin.upgrade.level", name), 0, 0, GameConfig::WEAPON_LEVEL_MAX_2),
+      IsBuy(Text("korrin.weapon.buy", name), true),
+      TotalBomb(Text("korrin.weapon.totalbom", name), 0) {
+  options.fill(std::vector<float>(GameConfig::WEAPON_LEVEL_MAX));
+}
+
+float GrenadeProfile::GetOptionByLevel(int option, int level) const {
+  return AtLevel(options.at(option), level);
+}
+
+int GrenadeProfile::PowerByLevel(int level) const {
+  return static_cast<int>(GetOptionByLevel(EGrenadeOption::Damage, level) * 10 / 3);
+}
+
+}  // namespace game

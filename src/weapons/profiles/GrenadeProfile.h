@@ -1,0 +1,42 @@
+#pragma once
+
+#include <array>
+
+#include "core/data/UpgradePrices.h"
+#include "core/persistence/RangedProfileData.h"
+
+namespace game {
+
+// The rows of a grenade's values by level.
+struct EGrenadeOption {
+  static constexpr int Damage = 0;
+  static constexpr int Damage_Range = 1;
+  static constexpr int Effect_Time = 2;  // s
+  static constexpr int COUNT = 3;
+};
+
+// One kind of grenade: what the player has of it, and what it is worth.
+class GrenadeProfile : public UpgradePrices {
+ public:
+  explicit GrenadeProfile(std::string_view name);
+
+  RangedProfileData LevelUpGrade;
+  BoolProfileData IsBuy;
+  IntProfileData TotalBomb;  // that the player owns
+
+  // From its table
+  std::array<std::vector<float>, EGrenadeOption::COUNT> options;
+  std::string NAME_GRENADE;  // in the player's language
+  bool isVip = false;
+  std::int32_t RankBase = 0;
+  std::int32_t Price = 0;  // of one grenade
+
+  float GetOption(int option) const { return GetOptionByLevel(option, LevelUpGrade); }
+  int Power() const { return PowerByLevel(LevelUpGrade); }
+  int PowerByLevel(int level) const;
+
+ private:
+  float GetOptionByLevel(int option, int level) const;
+};
+
+}  // namespace game
