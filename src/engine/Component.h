@@ -12,6 +12,7 @@
 
 namespace engine {
 
+class Body;
 class Collider;
 class Drawable;
 class SceneObject;
@@ -100,6 +101,7 @@ struct ComponentType {
   int order = 0;  // lower runs earlier; a class sets it as `static constexpr int kOrder`
   unsigned callbacks = 0;
   bool isDrawn = false;
+  bool isPhysical = false;
 };
 
 void ReportCaught(const Component& component, std::string_view callback,
@@ -133,6 +135,7 @@ const ComponentType& TypeOf() {
       if (isOverridden) made.callbacks |= callback;
     };
     made.isDrawn = std::is_base_of_v<Drawable, T>;
+    made.isPhysical = std::is_base_of_v<Collider, T> || std::is_base_of_v<Body, T>;
     using Plain = void (Component::*)();
     note(!std::is_same_v<decltype(&T::EachFrame), Plain>, ComponentType::kEachFrame);
     note(!std::is_same_v<decltype(&T::EachPhysicsStep), Plain>, ComponentType::kEachPhysicsStep);

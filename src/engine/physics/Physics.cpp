@@ -26,42 +26,76 @@ b2AABB ToBox2D(const Rect& rect) { return {ToBox2D(rect.min), ToBox2D(rect.max)}
 Rect BoundsOf(const b2Shape& shape, const b2Transform& place) {
   b2AABB bounds;
   shape.ComputeAABB(&bounds, place, 0);
-  for (int child = 1; child < shape.GetChildCount(); ++child) {
-    b2AABB part;
-    shape.ComputeAABB(&part, place, child);
-    bounds.Combine(part);
+  for (int part = 1; part < shape.GetChildCount(); ++part) {
+    b2AABB more;
+    shape.ComputeAABB(&more, place, part);
+    bounds.Combine(more);
   }
   return {FromBox2D(bounds.lowerBound), FromBox2D(bounds.upperBound)};
 }
 
-bool Overlap(const b2Shape& a, const b2Transform& placeOfA, const b2Shape& b,
-             const b2Transform& placeOfB) {
-  for (int i = 0; i < a.GetChildCount(); ++i) {
-    b2AABB boundsOfA;
-    a.ComputeAABB(&boundsOfA, placeOfA, i);
-    for (int j = 0; j < b.GetChildCount(); ++j) {
-      b2AABB boundsOfB;
-      b.ComputeAABB(&boundsOfB, placeOfB, j);
-      if (b2TestOverlap(boundsOfA, boundsOfB) && b2TestOverlap(&a, i, &b, j, placeOfA, placeOfB))
-        return true;
-    }
+}  // namespace
+
+// A shape where it stands.
+struct Physics::Figure {
+  const b2Shape& shape;
+  const b2Transform place;
+  const Rect bounds = BoundsOf(shape, place);
+};
+
+namespace {
+
+// Visits the parts of a figure that come near to an area. Only a line of ground has several.
+template <class Figure, class Visit>
+void ForEachPartNear(const Rect& area, const Figure& figure, const Visit& visit) {
+  if (figure.shape.GetType() != b2Shape::e_chain) return visit(0);
+  const auto& line = static_cast<const b2ChainShape&>(figure.shape);
+  const b2Vec2 corner = b2MulT(figure.place, ToBox2D(area.min));
+  Rect near{FromBox2D(corner), FromBox2D(corner)};
+  for (const Vec2 other : {area.max, Vec2{area.min.x, area.max.y}, Vec2{area.max.x, area.min.y}})
+    near = near.With(FromBox2D(b2MulT(figure.place, ToBox2D(other))));
+  const Vec2 margin{line.m_radius, line.m_radius};
+  near = {near.min - margin, near.max + margin};
+  // On which sides of the area a point lies; a part is far if both its ends lie on the same side.
+  const auto sides = [&near](const b2Vec2& point) {
+    return (point.x < near.min.x) | (point.x > near.max.x) << 1 | (point.y < near.min.y) << 2 |
+           (point.y > near.max.y) << 3;
+  };
+  int start = sides(line.m_vertices[0]);
+  for (int part = 0; part + 1 < line.m_count; ++part) {
+    const int end = sides(line.m_vertices[part + 1]);
+    if (!(start & end)) visit(part);
+    start = end;
   }
-  return false;
 }
 
-std::optional<b2RayCastOutput> Meet(const b2RayCastInput& ray, const b2Shape& shape,
-                                    const b2Transform& place) {
-  if (shape.TestPoint(place, ray.p1)) {
+template <class Figure>
+bool Overlap(const Figure& a, const Figure& b) {
+  if (!a.bounds.Overlaps(b.bounds)) return false;
+  bool isFound = false;
+  ForEachPartNear(b.bounds, a, [&](int partOfA) {
+    ForEachPartNear(a.bounds, b, [&](int partOfB) {
+      isFound = isFound || b2TestOverlap(&a.shape, partOfA, &b.shape, partOfB, a.place, b.place);
+    });
+  });
+  return isFound;
+}
+
+template <class Figure>
+std::optional<b2RayCastOutput> Meet(const b2RayCastInput& ray, const Figure& figure) {
+  if (figure.shape.TestPoint(figure.place, ray.p1)) {
     b2Vec2 back = ray.p1 - ray.p2;
     back.Normalize();
     return b2RayCastOutput{back, 0};
   }
   std::optional<b2RayCastOutput> first;
-  for (int child = 0; child < shape.GetChildCount(); ++child) {
+  const Vec2 start = FromBox2D(ray.p1);
+  ForEachPartNear(Rect{start, start}.With(FromBox2D(ray.p2)), figure, [&](int part) {
     b2RayCastOutput hit;
-    if (shape.RayCast(&hit, ray, place, child) && (!first || hit.fraction < first->fraction))
+    if (figure.shape.RayCast(&hit, ray, figure.place, part) &&
+        (!first || hit.fraction < first->fraction))
       first = hit;
-  }
+  });
   return first;
 }
 
@@ -116,6 +150,12 @@ bool IsSameFit(const Affine& a, const Affine& b) {
   return isNear(a.right, b.right) && isNear(a.up, b.up) && isNear(a.origin, b.origin);
 }
 
+// A cast that passes quickly over the many components that physics has nothing to do with.
+template <class T>
+T* As(Component& component) {
+  return component.type().isPhysical ? dynamic_cast<T*>(&component) : nullptr;
+}
+
 template <class T>
 void Drop(std::vector<T*>& list, const T& item) {
   const auto found = std::find(list.begin(), list.end(), &item);
@@ -152,7 +192,8 @@ class Physics::Solids final : public b2World, b2ContactFilter, b2ContactListener
     const Vec2 approach =
         a.isOneWay ? VelocityOf(a) - VelocityOf(b) : VelocityOf(b) - VelocityOf(a);
     const float fall = std::max(Dot(approach, up), 0.0f) * kPhysicsStep;
-    const float depth = -std::min(manifold.separations[0], manifold.separations[1]);
+    const int points = contact->GetManifold()->pointCount;
+    const float depth = -*std::min_element(manifold.separations, manifold.separations + points);
     contact->SetEnabled(up.y > 0.5f && depth < kSinking + fall);
   }
 
@@ -174,7 +215,10 @@ void Physics::Step(float seconds) {
   for (Body* body : bodies_) TakeFields(*body);
   solids_->Step(seconds, kVelocityRounds, kPositionRounds);
   FindCollisions();
-  for (Body* body : bodies_) GiveBack(*body);
+  for (Body* body : bodies_) {
+    if (!body->solid_->IsEnabled()) Fly(*body, seconds);
+    GiveBack(*body);
+  }
   Sync();
   for (Body* body : bodies_)
     for (Collider* collider : body->colliders_) FindOverlaps(*collider);
@@ -194,7 +238,7 @@ void Physics::Add(Body& body) {
   // Colliders that were there before it now belong to it.
   body.object().ForEachInFamily([this](const SceneObject& object) {
     for (const auto& component : object.components())
-      if (auto* collider = dynamic_cast<Collider*>(component.get())) Renew(*collider);
+      if (auto* collider = As<Collider>(*component)) Renew(*collider);
   });
 }
 
@@ -230,8 +274,8 @@ void Physics::Sync() {
     if (!moved || !moved->isActive()) continue;
     moved->ForEachInFamily([this](const SceneObject& object) {
       for (const auto& component : object.components()) {
-        if (auto* body = dynamic_cast<Body*>(component.get())) TakePose(*body);
-        if (auto* collider = dynamic_cast<Collider*>(component.get())) TakePose(*collider);
+        if (auto* body = As<Body>(*component)) TakePose(*body);
+        if (auto* collider = As<Collider>(*component)) TakePose(*collider);
       }
     });
   }
@@ -298,12 +342,12 @@ void Physics::Reshape(Collider& collider) {
   Place(collider);
 }
 
-b2Transform Physics::PlaceOf(const Collider& collider) {
+Physics::Figure Physics::FigureOf(const Collider& collider) {
   b2Transform place;
   place.p = ToBox2D(collider.position_);
   place.q.c = collider.axis_.x;
   place.q.s = collider.axis_.y;
-  return place;
+  return {*collider.shape_, place, collider.bounds_};
 }
 
 // Where the shape stands; its place in the tree, or none for a shape without extent.
@@ -313,7 +357,8 @@ void Physics::Place(Collider& collider) {
     return;
   }
   const Rect before = collider.bounds_;
-  collider.bounds_ = BoundsOf(*collider.shape_, PlaceOf(collider));
+  const Figure figure = FigureOf(collider);
+  collider.bounds_ = BoundsOf(figure.shape, figure.place);
   if (collider.proxy_ < 0) {
     collider.proxy_ = tree_->CreateProxy(ToBox2D(collider.bounds_), &collider);
   } else {
@@ -368,8 +413,24 @@ void Physics::TakeFields(Body& body) {
   solid.SetLinearVelocity(ToBox2D(body.velocity));
   solid.SetAngularVelocity(body.isRotationFrozen ? 0 : body.spin * kDegrees);
   solid.ApplyAngularImpulse(std::exchange(body.spinImpulse_, 0.0f), true);
-  for (Collider* collider : body.colliders_)
-    if (collider->fixture_) collider->fixture_->SetRestitution(body.bounce);
+  bool isSolid = false;
+  for (Collider* collider : body.colliders_) {
+    if (!collider->fixture_) continue;
+    collider->fixture_->SetRestitution(body.bounce);
+    isSolid = true;
+  }
+  solid.SetEnabled(isSolid);
+}
+
+// Box2D spends much on each body. Bullets and others that nothing stops need none of it.
+void Physics::Fly(Body& body, float seconds) {
+  b2Body& solid = *body.solid_;
+  if (body.type == Body::Type::Dynamic) body.velocity.y += kGravity * body.gravityScale * seconds;
+  solid.SetLinearVelocity(ToBox2D(body.velocity));
+  const float spin = solid.GetAngularVelocity();
+  if (body.velocity == Vec2{} && spin == 0) return;
+  solid.SetTransform(solid.GetPosition() + seconds * solid.GetLinearVelocity(),
+                     solid.GetAngle() + seconds * spin);
 }
 
 // Spreads the body's mass evenly over its shapes, triggers too.
@@ -425,15 +486,15 @@ void Physics::FindCollisions() {
 // Box2D tells nothing of bodies that are moved by position, so triggers are looked up here.
 void Physics::FindOverlaps(Collider& collider) {
   if (collider.proxy_ < 0) return;
+  const Figure figure = FigureOf(collider);
   const LayerMask touched = world_.layers.TouchedBy(collider.layer_);
   const auto visit = [&](int32 proxy) {
     Collider& other = ColliderOf(*tree_, proxy);
     if (!collider.isTrigger && !other.isTrigger) return;
-    if (!touched.Has(other.layer_) || !collider.bounds_.Overlaps(other.bounds_)) return;
+    if (!touched.Has(other.layer_)) return;
     // Two colliders with bodies find each other; one time is enough.
     if (other.body_ == collider.body_ || (other.body_ && other.id_ < collider.id_)) return;
-    if (Overlap(*collider.shape_, PlaceOf(collider), *other.shape_, PlaceOf(other)))
-      contacts_.AddOverlap(collider, other);
+    if (Overlap(figure, FigureOf(other))) contacts_.AddOverlap(collider, other);
   };
   Visitor<decltype(visit)> visitor{visit};
   tree_->Query(&visitor, ToBox2D(collider.bounds_));
@@ -452,7 +513,7 @@ Found<RayHit> Physics::CastRayThrough(Vec2 from, Vec2 direction, float length, L
   const auto visit = [&](int32 proxy, const b2RayCastInput&) {
     Collider& collider = ColliderOf(*tree_, proxy);
     if (world_.layers.Sees(mask, collider.layer_))
-      if (const auto hit = Meet(ray, *collider.shape_, PlaceOf(collider)))
+      if (const auto hit = Meet(ray, FigureOf(collider)))
         hits.Add({collider, FromBox2D(ray.p1 + hit->fraction * way), FromBox2D(hit->normal),
                   hit->fraction * way.Length()});
     return 1.0f;
@@ -471,42 +532,40 @@ Found<Ref<Collider>> Physics::FindAt(Vec2 point, LayerMask mask) {
 Found<Ref<Collider>> Physics::FindInCircle(Vec2 center, float radius, LayerMask mask) {
   b2CircleShape circle;
   circle.m_radius = radius;
-  return FindIn(circle, b2Transform(ToBox2D(center), b2Rot(0)), mask);
+  return FindIn({circle, b2Transform(ToBox2D(center), b2Rot(0))}, mask);
 }
 
 Found<Ref<Collider>> Physics::FindInBox(Vec2 center, Vec2 size, float degrees, LayerMask mask) {
   b2PolygonShape box;
   box.SetAsBox(size.x / 2, size.y / 2);
-  return FindIn(box, b2Transform(ToBox2D(center), b2Rot(degrees * kDegrees)), mask);
+  return FindIn({box, b2Transform(ToBox2D(center), b2Rot(degrees * kDegrees))}, mask);
 }
 
 Found<Ref<Collider>> Physics::FindTouching(const Collider& collider, LayerMask mask) {
   Sync();
   if (collider.proxy_ < 0) return {};
   Found<Ref<Collider>> found;
-  for (Ref<Collider>& other : FindIn(*collider.shape_, PlaceOf(collider), mask))
+  for (Ref<Collider>& other : FindIn(FigureOf(collider), mask))
     if (other != &collider) found.Add(std::move(other));
   return found;
 }
 
-Found<Ref<Collider>> Physics::FindIn(const b2Shape& shape, const b2Transform& place,
-                                     LayerMask mask) {
+Found<Ref<Collider>> Physics::FindIn(const Figure& figure, LayerMask mask) {
   Sync();
   Found<Ref<Collider>> found;
   const auto visit = [&](int32 proxy) {
     Collider& collider = ColliderOf(*tree_, proxy);
-    if (world_.layers.Sees(mask, collider.layer_) &&
-        Overlap(shape, place, *collider.shape_, PlaceOf(collider)))
+    if (world_.layers.Sees(mask, collider.layer_) && Overlap(figure, FigureOf(collider)))
       found.Add(collider);
   };
   Visitor<decltype(visit)> visitor{visit};
-  tree_->Query(&visitor, ToBox2D(BoundsOf(shape, place)));
+  tree_->Query(&visitor, ToBox2D(figure.bounds));
   return found;
 }
 
 bool Physics::Touch(const Collider& a, const Collider& b) {
   Sync();
-  return a.proxy_ >= 0 && b.proxy_ >= 0 && Overlap(*a.shape_, PlaceOf(a), *b.shape_, PlaceOf(b));
+  return a.proxy_ >= 0 && b.proxy_ >= 0 && Overlap(FigureOf(a), FigureOf(b));
 }
 
 }  // namespace engine

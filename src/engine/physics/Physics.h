@@ -13,9 +13,7 @@
 #include "engine/physics/Found.h"
 
 class b2DynamicTree;
-class b2Shape;
 class b2World;
-struct b2Transform;
 
 namespace engine {
 
@@ -57,6 +55,7 @@ class Physics final : public System {
   friend class Body;
   friend class Collider;
   class Solids;
+  struct Figure;
 
   void Add(Body& body);
   void Remove(Body& body);
@@ -80,12 +79,13 @@ class Physics final : public System {
   void SetSolid(Collider& collider, bool isSolid);
   void Weigh(Body& body);
   // After it: what became of it.
+  void Fly(Body& body, float seconds);
   void GiveBack(Body& body);
   void FindCollisions();
   void FindOverlaps(Collider& collider);
 
-  static b2Transform PlaceOf(const Collider& collider);
-  Found<Ref<Collider>> FindIn(const b2Shape& shape, const b2Transform& place, LayerMask mask);
+  static Figure FigureOf(const Collider& collider);
+  Found<Ref<Collider>> FindIn(const Figure& figure, LayerMask mask);
 
   World& world_;
   std::unique_ptr<Solids> solids_;

@@ -2,12 +2,14 @@
 
 #include "engine/data/Catalogue.h"
 #include "engine/physics/Body.h"
+#include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
 
 namespace engine {
 
 void AddPhysicsComponents() {
-  Catalogue::Add<Body, BoxCollider, CircleCollider, PolygonCollider, EdgeCollider>();
+  Catalogue::Add<Body, BoxCollider, CircleCollider, PolygonCollider, EdgeCollider,
+                 CharacterController>();
 }
 
 }  // namespace engine

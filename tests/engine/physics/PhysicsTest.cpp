@@ -1,10 +1,11 @@
+#include "engine/physics/Physics.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
-#include "engine/physics/Physics.h"
 
 namespace engine {
 namespace {
