@@ -15,6 +15,7 @@ namespace engine {
 class Body;
 class Collider;
 class Drawable;
+class ParticleSystem;
 class SceneObject;
 class World;
 struct Collision;
@@ -64,6 +65,9 @@ class Component : public Referable {
   // Two solid colliders touch, at least one of them on a dynamic body.
   virtual void Collided(const Collision&) {}
   virtual void CollisionEnded(Collider& /*other*/) {}
+
+  // In each frame in which particles that look for contacts reach a solid collider of this object.
+  virtual void ParticlesTouched(ParticleSystem&) {}
 
   // Something drawn by this object came into the view of a camera, or left it.
   virtual void BecameVisible() {}

@@ -1,13 +1,18 @@
 #include "engine/draw/Camera.h"
 
+#include <algorithm>
+
 #include "engine/World.h"
 #include "engine/draw/Drawing.h"
 
 namespace engine {
 
 Ref<Camera> Camera::Main() {
-  const Drawing& drawing = World::Current().Get<Drawing>();
-  return drawing.cameras().empty() ? nullptr : drawing.cameras().front();
+  const std::vector<Camera*>& cameras = World::Current().Get<Drawing>().cameras();
+  const auto first =
+      std::min_element(cameras.begin(), cameras.end(),
+                       [](const Camera* a, const Camera* b) { return a->order < b->order; });
+  return first == cameras.end() ? nullptr : *first;
 }
 
 Vec2 Camera::ViewSize() const {
@@ -21,8 +26,7 @@ Vec2 Camera::Center() const { return object().position() + shake; }
 Rect Camera::View() const { return BoundsOf({{0, 0}, {1, 1}}, WorldToView().Inverse()); }
 
 Affine Camera::WorldToView() const {
-  const Affine centered =
-      Affine::Of(object().position(), object().rotation(), ViewSize()).Inverse();
+  const Affine centered = Affine::Of(Center(), object().rotation(), ViewSize()).Inverse();
   return Affine{{1, 0}, {0, 1}, {0.5f, 0.5f}} * centered;
 }
 

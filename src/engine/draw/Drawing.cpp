@@ -60,6 +60,10 @@ std::uint64_t Drawing::PlaceOf(const Drawable& drawable) const {
          static_cast<std::uint64_t>(order) << 32;
 }
 
+bool Drawing::Item::IsIn(const Rect& view, const Camera& camera) const {
+  return bounds.Overlaps(view) && camera.layers.Has(drawable->object().layer());
+}
+
 void Drawing::Draw(Screen& screen) {
   std::sort(items_.begin(), items_.end(),
             [](const Item& a, const Item& b) { return a.place < b.place; });
@@ -67,20 +71,11 @@ void Drawing::Draw(Screen& screen) {
     const Rect view = camera->View();
     screen.Look(camera->WorldToView(), camera->part);
     if (camera->clears) screen.Fill(camera->background);
-    for (const Item& item : items_) {
-      Drawable& drawable = *item.drawable;
-      if (camera->layers.Has(drawable.object().layer()) && item.bounds.Overlaps(view))
-        CallGuarded(drawable, "drawing", [&] { drawable.Draw(screen); });
-    }
+    for (const Item& item : items_)
+      if (item.IsIn(view, *camera))
+        CallGuarded(*item.drawable, "drawing", [&] { item.drawable->Draw(screen); });
   }
   screen.Flush();
-}
-
-bool Drawing::IsSeen(const Item& item) const {
-  return std::any_of(cameras_.begin(), cameras_.end(), [&](const Camera* camera) {
-    return camera->layers.Has(item.drawable->object().layer()) &&
-           item.bounds.Overlaps(camera->View());
-  });
 }
 
 // What was switched off while in view leaves it as well. The callbacks may switch, create and
@@ -90,10 +85,11 @@ void Drawing::UpdateVisibility() {
   visible_.clear();
   for (const Ref<Drawable>& drawable : visibleBefore_)
     if (drawable) drawable->isInView_ = false;
-  for (const Item& item : items_) {
-    if (!IsSeen(item)) continue;
-    item.drawable->isInView_ = true;
-    visible_.push_back(item.drawable);
+  for (const Camera* camera : cameras_) {
+    const Rect view = camera->View();
+    for (const Item& item : items_)
+      if (item.IsIn(view, *camera) && !std::exchange(item.drawable->isInView_, true))
+        visible_.push_back(item.drawable);
   }
   for (const Ref<Drawable>& drawable : visibleBefore_) {
     if (!drawable || drawable->isInView_) continue;

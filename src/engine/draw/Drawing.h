@@ -34,6 +34,7 @@ class Drawing : public System {
     std::uint64_t place;  // sorting layer, then order, then place in the scene
     Drawable* drawable;
     Rect bounds;
+    bool IsIn(const Rect& view, const Camera& camera) const;
   };
 
   void Add(Camera& camera) { cameras_.push_back(&camera); }
@@ -41,7 +42,6 @@ class Drawing : public System {
   void Collect();
   void Draw(Screen& screen);
   void UpdateVisibility();
-  bool IsSeen(const Item& item) const;
   std::uint64_t PlaceOf(const Drawable& drawable) const;
 
   World& world_;

@@ -4,6 +4,9 @@
 #include <cmath>
 
 #include "engine/World.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 
 namespace engine {
 namespace {
@@ -66,6 +69,7 @@ void ParticleSystem::AfterUpdates() {
   const float seconds = world().frameTime();
   Move(seconds);
   if (isEmitting_) Emit(seconds);
+  if (touches.bits != 0) FindTouched();
 }
 
 void ParticleSystem::Emit(float seconds) {
@@ -104,6 +108,30 @@ void ParticleSystem::Move(float seconds) {
     particle.velocity = particle.velocity * kept + pull * seconds;
     particle.position += particle.velocity * seconds;
     particle.rotation += particle.spin * seconds;
+  }
+}
+
+void ParticleSystem::FindTouched() {
+  const Affine space = Space();
+  const float radius = sprite ? sprite->size.y / 4 : 0;  // the edges of smoke and flames are thin
+  touched_.clear();
+  for (const Particle& particle : particles_)
+    for (const Ref<Collider>& collider : world().Get<Physics>().FindInCircle(
+             space.Point(particle.position), radius * particle.size, touches))
+      if (!collider->isTrigger &&
+          std::find(touched_.begin(), touched_.end(), collider) == touched_.end())
+        touched_.push_back(collider);
+  const auto tell = [this](const SceneObject& object) {
+    for (size_t i = 0; i < object.components().size(); ++i)
+      if (Component& component = *object.components()[i]; component.isActive())
+        CallGuarded(component, "particles touched", [&] { component.ParticlesTouched(*this); });
+  };
+  for (const Ref<Collider>& collider : touched_) {
+    if (!collider) continue;
+    const Ref<Body> body = collider->body();
+    const Ref<SceneObject> object = &collider->object();
+    tell(*object);
+    if (body && object != &body->object()) tell(body->object());
   }
 }
 

@@ -4,6 +4,7 @@
 #include <boost/describe/class.hpp>
 #include <vector>
 
+#include "engine/Layers.h"
 #include "engine/Random.h"
 #include "engine/draw/Painter.h"
 
@@ -47,6 +48,7 @@ class ParticleSystem : public Drawable {
   float drag = 0;            // the share of its speed that a particle loses in a second
   bool pointsAhead = false;  // pictures turn to where they fly
   bool isLocal = false;      // particles move with the object
+  LayerMask touches;         // solid colliders on these layers hear of particles that reach them
 
   void Play();  // from the start
   void Stop();  // emits no more; what flies lives on
@@ -63,7 +65,7 @@ class ParticleSystem : public Drawable {
   BOOST_DESCRIBE_CLASS(ParticleSystem, (Drawable),
                        (sprite, blend, startColor, colors, sizes, playsAtOnce, emits, loops,
                         duration, rate, bursts, mostParticles, lifetime, speed, size, turn, spin,
-                        spread, area, pull, drag, pointsAhead, isLocal, Play, Stop),
+                        spread, area, pull, drag, pointsAhead, isLocal, touches, Play, Stop),
                        (), ())
 
  private:
@@ -82,10 +84,12 @@ class ParticleSystem : public Drawable {
   void Emit(float seconds);
   void Start(int count);
   void Move(float seconds);
+  void FindTouched();
   float Pick(const Range& range) { return random_.Real(range[0], range[1]); }
   Affine Space() const;
 
   std::vector<Particle> particles_;
+  std::vector<Ref<Collider>> touched_;
   Random random_;   // its own, so that effects never change what happens in play
   float time_ = 0;  // s since the start
   float due_ = 0;   // particles, of which the whole ones start now

@@ -1,7 +1,8 @@
+#include "engine/draw/Drawing.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Texture.h"

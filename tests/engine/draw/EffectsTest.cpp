@@ -3,6 +3,7 @@
 #include "engine/World.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/TrailRenderer.h"
+#include "engine/physics/Collider.h"
 
 namespace engine {
 namespace {
@@ -55,6 +56,36 @@ TEST(ParticleSystemTest, ParticlesSpreadFromTheObjectAndFall) {
   world.RunFor(1.1f);
   EXPECT_EQ(fountain.Bounds().max.y, 5);
   EXPECT_TRUE(fountain.isPlaying());
+}
+
+struct Sniffer : Component {
+  int framesInSmoke = 0;
+  void ParticlesTouched(ParticleSystem&) override { ++framesInSmoke; }
+};
+
+TEST(ParticleSystemTest, OnlySolidCollidersOnItsLayersHearOfParticles) {
+  World world;
+  ParticleSystem& smoke = world.Create("Smoke").Add<ParticleSystem>();
+  smoke.rate = 60;
+  smoke.loops = true;
+  smoke.speed = {3, 3};
+  smoke.touches = LayerMask::Of(9);
+  const auto stand = [&](float x, int layer, bool isTrigger) -> Sniffer& {
+    SceneObject& object = world.Create("Soldier");
+    object.SetPosition({x, 0});
+    object.SetLayer(layer);
+    object.Add<BoxCollider>().isTrigger = isTrigger;
+    return object.Add<Sniffer>();
+  };
+  const Sniffer& soldier = stand(2, 9, false);
+  const Sniffer& wall = stand(2, 10, false);
+  const Sniffer& zone = stand(2, 9, true);
+  world.RunFor(0.4f);
+  EXPECT_EQ(soldier.framesInSmoke, 0);
+  world.RunFor(1);
+  EXPECT_GT(soldier.framesInSmoke, 30);
+  EXPECT_LE(soldier.framesInSmoke, 60);
+  EXPECT_EQ(wall.framesInSmoke + zone.framesInSmoke, 0);
 }
 
 TEST(TrailRendererTest, AClearedTrailDoesNotStreakToTheNewPlace) {

@@ -1,9 +1,10 @@
+#include "engine/draw/Material.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/World.h"
 #include "engine/draw/LineRenderer.h"
-#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
