@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/CachingComponent.h"
+#include "engine/skeleton/Skeleton.h"
+#include "player/IMoving.h"
+
+namespace game {
+
+// Somebody who fights on the player's side.
+class BaseCharactor : public CachingComponent, public IMoving {
+ public:
+  enum EMovementBasic { Left, Right, Sit, Release, DIE, FREEZE };
+
+  int EMovement = Release;
+  float HP = 0;
+  Ref<Skeleton> skeletonAnimation;
+  Ref<SceneObject> tfOrigin;
+  bool IsGround = false;
+  bool isDetectedGround = false;
+  float TIME_FREEZE = 0;  // s left
+
+  Vec2 Origin() const;
+  Vec2 GetPosition() const;
+  int GetState() const { return EMovement; }
+
+  void UnFreeze() override;
+  void Freeze(Vec2 pos, float speed, float TimeEndSlow, float speed_down) override;
+  void FreezeNoSlow(float TimeFreeze) override;
+  void UnFreezeNoSlow() override;
+
+  virtual void OnUpdate(float deltaTime);  // while the game runs
+  virtual void DownSpeed();
+  virtual void Normal_Speed() {}
+
+ protected:
+  void UpdateBaseCharacter(float deltaTime);
+
+  float timeSpeed = 0;  // s since the slow-down began
+  bool active_Count_Down = false;
+};
+
+}  // namespace game
