@@ -5,14 +5,16 @@
 #include <cstdint>
 #include <vector>
 
+#include "rtl_text/Localization0.h"
+
 namespace game {
 
 // A skill of a soldier. Lists hold an entry for each skill level; those that mean nothing to a
 // skill are empty.
 struct Skill {
-  std::int32_t idName = 0;  // of its text
+  Localization0 idName{};
   bool isActive = false;
-  std::int32_t idDesc = 0;  // of its description's text
+  Localization0 idDesc{};
   std::vector<std::int32_t> HP;
   std::vector<std::int32_t> ShellPerShot;
   std::vector<float> Damage;

@@ -5,12 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "rtl_text/Localization0.h"
+
 namespace game {
 
 // One kind of grenade. Lists hold an entry for each upgrade level.
 struct GrenadeDataLoader {
   std::string Name;
-  std::int32_t IdName = 0;  // of its text
+  Localization0 IdName{};
   std::vector<float> Damage;
   std::vector<float> Damage_Range;
   std::vector<float> Effect_Time;  // s

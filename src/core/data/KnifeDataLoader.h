@@ -5,12 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "rtl_text/Localization0.h"
+
 namespace game {
 
 // One melee weapon. Lists hold an entry for each upgrade level.
 struct KnifeDataLoader {
   std::string Name;
-  std::int32_t IdName = 0;  // of its text
+  Localization0 IdName{};
   std::int32_t RankBase = 0;
   std::vector<float> DAMAGED;
   std::vector<float> RANGE;

@@ -5,12 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "rtl_text/Localization0.h"
+
 namespace game {
 
 // One playable soldier. Lists by level hold an entry for each upgrade level.
 struct KorrinDataLoader {
   std::string Name;
-  std::int32_t IdName = 0;  // of the text
+  Localization0 IdName{};
   std::vector<float> HpLevel;
   std::vector<float> SpeedLevel;
   std::vector<float> JumpLevel;

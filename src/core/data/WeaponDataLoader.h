@@ -5,13 +5,15 @@
 #include <string>
 #include <vector>
 
+#include "rtl_text/Localization0.h"
+
 namespace game {
 
 // One gun. Lists hold an entry for each upgrade level. A price is an item's number, a comma and an
 // amount: "1,500".
 struct WeaponDataLoader {
   std::string Name;
-  std::int32_t IdName = 0;  // of its text
+  Localization0 IdName{};
   std::vector<float> DAMAGED;
   std::vector<float> FIRE_RATE;  // the bullet's speed, whatever the name says
   std::vector<float> CAPACITY;

@@ -3,6 +3,7 @@
 #include "core/data/AtLevel.h"
 #include "core/data/DataEVL.h"
 #include "core/data/EnemyCharactor.h"
+#include "core/data/KnifeDataLoader.h"
 #include "core/data/LevelData.h"
 #include "engine/World.h"
 #include "engine/data/Fields.h"
@@ -21,6 +22,12 @@ TEST(LevelDataTest, ReadsWhatTheLevelEditorWrites) {
   EXPECT_EQ(enemy.level, 2);
   EXPECT_EQ(enemy.pos_y, 0.5f);
   EXPECT_FALSE(enemy.created);
+}
+
+TEST(KnifeDataLoaderTest, NamesItsTextByNameOrByNumber) {
+  for (const char* id : {"94", R"("Hammer")"})
+    EXPECT_EQ(ReadRecord<KnifeDataLoader>(Text(R"({"IdName": )", id, "}"), "Knife0").IdName,
+              Localization0::Hammer);
 }
 
 TEST(EnemyTest, SeesSomewhereBetweenItsLimitsWhateverItsLevel) {
