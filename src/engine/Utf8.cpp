@@ -1,5 +1,8 @@
 #include "engine/Utf8.h"
 
+#include <clocale>
+#include <cwctype>
+
 namespace engine {
 namespace {
 
@@ -68,6 +71,14 @@ std::string Utf8(std::u32string_view codePoints) {
   out.reserve(codePoints.size() * 2);
   for (const char32_t codePoint : codePoints) AppendUtf8(out, codePoint);
   return out;
+}
+
+std::string UpperCase(std::string_view text) {
+  static const locale_t kUnicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
+  std::u32string letters = CodePoints(text);
+  if (kUnicode)
+    for (char32_t& letter : letters) letter = towupper_l(static_cast<wint_t>(letter), kUnicode);
+  return Utf8(letters);
 }
 
 std::u16string Utf16(std::string_view text) {

@@ -26,5 +26,9 @@ TEST(Utf8Test, BrokenBytesBecomeReplacementCharacters) {
             "a");
 }
 
+TEST(Utf8Test, CapitalsWorkInEveryAlphabetThatHasThem) {
+  EXPECT_EQ(UpperCase("boss é ñ ß ế ơ đ карта بازی ด่าน 5"), "BOSS É Ñ ß Ế Ơ Đ КАРТА بازی ด่าน 5");
+}
+
 }  // namespace
 }  // namespace engine
