@@ -1,5 +1,7 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+
 #include "core/CachingComponent.h"
 #include "engine/skeleton/Skeleton.h"
 #include "player/IMoving.h"
@@ -31,6 +33,8 @@ class BaseCharactor : public CachingComponent, public IMoving {
   virtual void OnUpdate(float deltaTime);  // while the game runs
   virtual void DownSpeed();
   virtual void Normal_Speed() {}
+
+  BOOST_DESCRIBE_CLASS(BaseCharactor, (), (skeletonAnimation, tfOrigin), (), ())
 
  protected:
   void UpdateBaseCharacter(float deltaTime);

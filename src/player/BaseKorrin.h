@@ -27,6 +27,9 @@ class BaseKorrin : public BaseCharactor, public ISpeed, public ISkill {
   void UpSpeed(float up_percent) override;
   float GetSpeedScale() const override { return ScaleSpeed; }
   bool IsInVisible() const override { return isInVisible; }
+  void ParticlesTouched(ParticleSystem& particles) override;
+
+  BOOST_DESCRIBE_CLASS(BaseKorrin, (BaseCharactor), (AnimTrungDoc), (), ())
 
  private:
   void UpdateBaseKorrin(float deltaTime);

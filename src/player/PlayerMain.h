@@ -1,6 +1,6 @@
 #pragma once
 
-#include <array>
+#include <boost/describe/class.hpp>
 #include <memory>
 #include <string>
 #include <vector>
@@ -15,7 +15,7 @@ class CharacterController;
 class Collider;
 class SoundClip;
 struct RayHit;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -23,13 +23,15 @@ class BaseEnemy;
 class GunPlayer;
 class Knife;
 class NPC_FakeControl;
-class PlayerAnMau;
+class PlayAnMau;
+class PlayerAim;
 class PlayerBooster;
 class PlayerData;
 class PlayerHit;
 class PlayerHoiSinh;
 class PlayerInput;
 class PlayerJetpack;
+class PlayerMovement;
 class PlayerShield;
 class PlayerSkill;
 class PlayerSpine;
@@ -47,30 +49,29 @@ class PlayerMain : public BaseKorrin, public IHealth {
   Ref<GunPlayer> GunCurrent;
   bool isGunDefault = true;
 
+  // There from OnInit on
   std::unique_ptr<PlayerSpine> _PlayerSpine;
   std::unique_ptr<PlayerInput> _PlayerInput;
   std::unique_ptr<PlayerData> _PlayerData;
   std::unique_ptr<PlayerBooster> _PlayerBooster;
   std::unique_ptr<PlayerJetpack> _PlayerJetpack;
   std::unique_ptr<PlayerSkill> _PlayerSkill;
+  std::unique_ptr<PlayerMovement> _PlayerMovement;
+  std::unique_ptr<PlayerAim> _PlayerAim;
+
   Ref<CharacterController> _controller;
   Ref<BoxCollider> boxMain;
   Ref<Sword> objKnifeSword;
   Ref<Knife> objKnife;
 
-  float normalizedHorizontalSpeed = 0;  // -1, 0 or 1
-  Vec2 _velocity;                       // units a second
-  Ref<SceneObject> tfBone;              // what the arms aim at
-  Vec2 DirectionJoystick;               // from the soldier to what he aims at
-  bool isLockDirection = false;         // aims by hand
-  bool hasTarget = false;
-  Ref<BaseEnemy> TargetCache;
-  LayerMask layerTarget;
+  Ref<SceneObject> tfBone;       // what the arms aim at
+  Vec2 DirectionJoystick;        // from the soldier to what he aims at
+  bool isLockDirection = false;  // he aims by hand
+  LayerMask layerTarget;         // where his look ends when there is no enemy
   LayerMask layerAttackOnlyEnemy;
 
-  bool isBatTu = false;  // cannot be hurt at all
-  bool IsProteced = false;
-  float time_protected = 0;
+  bool isBatTu = false;     // cannot be hurt at all
+  bool IsProteced = false;  // after a revive
   bool isFirtTouchGround = false;
   bool isAutoRun = false;  // a cut-scene moves him
   Vec2 LastPosIsGrounded;
@@ -81,8 +82,11 @@ class PlayerMain : public BaseKorrin, public IHealth {
   std::string AttachmentBag;
   Ref<PlayerHoiSinh> effHoiSinh;
   Ref<PlayerShield> effShield;
-  Ref<PlayerAnMau> effHoiMau;
+  Ref<PlayAnMau> effHoiMau;
   Ref<PlayerHit> effHit;
+  Asset<SoundClip> _audioGoGo;
+  Asset<SoundClip> _audioDead;
+  Asset<SoundClip> _audioVictory;
 
   int IDChar = 0;
   int actorNumber = 0;
@@ -91,24 +95,55 @@ class PlayerMain : public BaseKorrin, public IHealth {
   bool isNPC = false;
   Ref<NPC_FakeControl> npcFakeControl;
 
+  // A second call only takes the new actor number.
   void OnInit(int IDChar, int actorNumber, int NPC_Level, int Gun1_Level);
+  void OnInitOnline(int IDChar, int idgun1, int IDKnife, int IDGrenades, int actorNumber,
+                    int rankUpgrade);
   void OnInitNPC(int IDChar, int gun1, int knife, int grenades, int NPC_Level, int Gun1_Level);
-  bool IsInit() const { return isInit; }
+  bool IsInit() const { return isInit_; }
   void LoadProfile();
 
   void AddHealthPoint(float hp, EWeapon lastWeapon) override;
   float PercentHP() const;
   void OnRevive(float ratehp);
   void OnReviveTutorial();
-  void OnMovement(int EMovement);
-  bool CheckKnife() const;  // an enemy stands in reach of the blade
+  void OnMovement(int EMovement);  // one frame
+  bool CheckKnife() const;         // an enemy stands in reach of the blade
   void OnCreateGrenade();
   void CollisionWithGulft();
 
   void EachFrame() override;
 
+  BOOST_DESCRIBE_CLASS(PlayerMain, (BaseKorrin),
+                       (Guns, _controller, boxMain, objKnifeSword, objKnife, tfBone, layerTarget,
+                        layerAttackOnlyEnemy, SlotJetpack, AttachmentJetpack, SlotBag,
+                        AttachmentBag, effHoiSinh, effShield, effHoiMau, effHit, _audioGoGo,
+                        _audioDead, _audioVictory),
+                       (), ())
+
  private:
-  bool isInit = false;
+  struct Loadout {
+    int gun1, knife, grenades;
+  };
+
+  void Enlist(int IDChar, int actorNumber);
+  void MakeCompanions(int idCharacter, int level);
+  void FinishInit();
+
+  void FallIntoLevel();
+  void Suffer(float hp);
+  void Die();
+  void PublishHP() const;
+  void AppearAgain();
+  void Blast();
+
+  void onControllerCollider(const RayHit&);
+  void onTriggerEnterEvent(Collider& other);
+  void Land();
+
+  bool isInit_ = false;
+  float time_protected_ = 0;  // level time at which the protection began
+  Loadout NPC_{};
 };
 
 }  // namespace game

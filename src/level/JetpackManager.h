@@ -1,0 +1,17 @@
+#pragma once
+
+#include <vector>
+
+#include "core/InScene.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// The stage on which soldiers fly.
+class JetpackManager : public Component, public InScene<JetpackManager> {
+ public:
+  Ref<SceneObject> ObjFly;                      // the button to fly
+  std::vector<Ref<SceneObject>> ListLinePower;  // the ten parts of the fuel bar
+};
+
+}  // namespace game

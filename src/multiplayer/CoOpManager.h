@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/InScene.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// Runs a match in which the players fight a boss together.
+class CoOpManager : public Component, public InScene<CoOpManager> {
+ public:
+  bool isInit = false;
+};
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/Game.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+
+namespace game {
+
+class BaseEnemy;
+class PlayerMain;
+
+// Turns the soldier's arms to the nearest enemy, or to where the player points.
+class PlayerAim {
+ public:
+  explicit PlayerAim(PlayerMain& player) : player_(player) {}
+
+  bool hasTarget() const { return hasTarget_; }
+  void Update();                                // while he fires
+  void Point(Vec2 direction, float deltaTime);  // by hand
+  Vec2 GetTargetFromDirection(Vec2 direction) const;
+
+ private:
+  Ref<BaseEnemy> FindNearest() const;
+  void AimAt(Vec2 target);
+
+  PlayerMain& player_;
+  bool hasTarget_ = false;
+  Vec2 speed_;  // of what he aims at
+};
+
+}  // namespace game

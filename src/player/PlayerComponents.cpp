@@ -1,0 +1,9 @@
+#include "player/PlayerComponents.h"
+
+#include "engine/data/Catalogue.h"
+
+namespace game {
+
+void AddPlayerComponents() {}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "core/Game.h"
+
+namespace game {
+
+class KorrinProfile;
+class PlayerMain;
+
+// What the soldier brings into a level: his weapons and how fast and high he goes.
+class PlayerData {
+ public:
+  PlayerData(PlayerMain& player, int idCharacter, int NPC_Level);
+
+  int IDCharacter;
+  int IDGUN1 = 0;   // main gun
+  int IDGUN2 = -1;  // special gun; none before he finds one
+  int IDKnife = 1;
+  int IDGrenades = 0;
+
+  float gravity = -25;       // units/s²
+  float groundDamping = 20;  // how fast he gains and loses speed
+  float runSpeedNormal = 0;  // units/s
+  float runSpeedSlow = 0;    // units/s, backwards and sitting
+  float jumpHeight = 0;      // units
+  KorrinProfile& korrinProfile;
+
+  void LoadProfile();
+  void LoadOnlineProfile(int idgun1, int idKnife, int idGrenades, bool useOptionLevel,
+                         int Gun1_Level, int rankUpgrade);
+  float HPMax() const;
+  void IfNotEnoughBullet();
+
+ private:
+  void InitGun1(int id, bool useOptionLevel, int optionLevel);
+  void InitGun2();
+
+  PlayerMain& player_;
+};
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "core/Game.h"
+#include "engine/Math.h"
+#include "engine/Routine.h"
+#include "player/controls/ControllerDestop.h"
+
+namespace engine {
+class TouchStick;
+}
+
+namespace game {
+
+class PlayerMain;
+
+// Turns sticks, buttons and keys into what the soldier does.
+class PlayerInput {
+ public:
+  explicit PlayerInput(PlayerMain& player) : player_(player) {}
+
+  bool isPressJump = false;
+  bool isPressThrowGrenade = false;
+  bool IsShooting() const { return isShooting_; }
+  void SetShooting(bool isShooting);
+
+  void OnInit();  // whenever the controls appear
+  void OnUpdate(float deltaTime);
+
+  void OnMove(float axis_x, float axis_y);
+  void OnMoveEnd();
+  void OnJump(bool isJump);
+  void OnShootDown();
+  void OnShootUp();
+  void OnThrowGrenades(bool isDown);
+  void SwitchGun(bool isGunDefault);
+  // Lets go of everything that is held. Unless only that is wanted, the soldier also forgets what
+  // his body was to do, and his gun falls silent.
+  void OnRemoveInput(bool onlyRemoveInput);
+  void ReCheckObjectEffect();
+
+ private:
+  bool IsHelpless() const;
+  void JoystickMovement(const TouchStick& stick);
+  void JoystickShooting(const TouchStick& stick, float deltaTime);
+  void AimByHand(Vec2 direction, float deltaTime);
+  void TakeUpGun();
+  Routine RemoveAimAfterShot();
+  Routine TakeUpGunAfterLanding();
+
+  PlayerMain& player_;
+  ControllerDestop keyboard_;
+  bool isInit_ = false;
+  bool isShooting_ = false;
+  float timeClearStuckControl_ = 0;  // level time of the last change of fire
+  RoutineHandle removingAim_;
+  RoutineHandle waitingReskin_;
+};
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <string>
+
+#include "core/Game.h"
+#include "engine/Ref.h"
+#include "engine/skeleton/Bone.h"
+
+namespace game {
+
+class PlayerMain;
+
+// Plays the soldier's clips, and fires when they say so: on the ground a shot leaves at an event of
+// the shoot clip, in the air at once.
+class PlayerSpine : public Referable {
+ public:
+  static constexpr int TRACK_BODY = 0;
+  static constexpr int TRACK_ACTION = 1;  // shots, blades, throws
+  static constexpr int TRACK_AIM = 2;
+
+  // A copy of a remote soldier ignores the events: its shots come over the network.
+  PlayerSpine(PlayerMain& player, bool ignoreAnimationEvent);
+
+  std::string targetAnimation;          // what the body should do
+  std::string previousTargetAnimation;  // what it does
+  float timeShooting = 0;               // level time at which the last shot began
+
+  void OnInit();
+  void OnUpdate(float deltaTime) { OnShooting(deltaTime); }
+  bool FlipX() const;  // looks left
+  void SetFlipX(bool flip);
+  Ref<TrackEntry> GetEntry(int track) const;
+  Bone FindBone(std::string_view name) const;
+
+  void SetAim();
+  void RemoveAim();
+  void StartAnimKnife();
+  void StopAnimKnife();
+  void StartShot();
+  void OnIdle(bool isLooping);
+  void OnRun(bool isLooping);
+  void OnDie();
+  void OnVictory();
+  void SetParachute(Vec2 posJump);
+  void ResetAnimTarget();
+  void SetAttachment();
+
+  // Whether the track is still busy with its clip.
+  bool IsBusy(int track) const;
+  bool IsPlaying(int track, const std::string& clip) const;
+
+ private:
+  void OnShooting(float deltaTime);
+  void HandleStart(TrackEntry& entry);
+  void HandleEvent(TrackEntry& entry, const std::string& event);
+  void HandleComplete(TrackEntry& entry);
+  Skeleton& skeleton() const;
+
+  PlayerMain& player_;
+  Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger
+  bool isInit_ = false;
+};
+
+}  // namespace game

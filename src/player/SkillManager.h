@@ -1,0 +1,54 @@
+#pragma once
+
+#include <array>
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "core/ObjectPooling.h"
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+namespace game {
+
+class ButtonSkill;
+class CallEyeBotSupport;
+class PlayerMain;
+class RainBombSkill;
+
+// The skill of the chosen soldier: an eye-bot, invisibility or a rain of bombs.
+class SkillManager : public Component {
+ public:
+  enum { EYE_BOT, INVISIBLE, RAIN_BOMB };  // by soldier
+
+  Ref<CallEyeBotSupport> callEyeBotSupport;
+  std::vector<Ref<ButtonSkill>> buttonSkill;  // by soldier
+  Ref<SceneObject> parentRainBombSkill;
+  Ref<RainBombSkill> rainBombSkill;  // the one that all are copied from
+
+  void Init();  // when play begins
+  void UpdateSkill(float deltaTime);
+  void OnClickedSkill();
+  void ShowSkill(PlayerMain& player, int idskill);
+  void CreateRainBomb(Vec2 position, bool hasDamage);
+  void StoreRainBomb(RainBombSkill& bomb);
+  void OnPause();
+  void OnResume();
+  void DestroyAll();
+
+  BOOST_DESCRIBE_CLASS(SkillManager, (),
+                       (callEyeBotSupport, buttonSkill, parentRainBombSkill, rainBombSkill,
+                        OnClickedSkill),
+                       (), ())
+
+ private:
+  template <class Visit>
+  void ForEachActiveBomb(const Visit& visit);
+
+  bool isInit_ = false;
+  int IDSKILL_ = EYE_BOT;
+  std::vector<Ref<RainBombSkill>> ListRainBombSkill_;
+  ObjectPooling<RainBombSkill> PoolRainBombSkill_;
+};
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <functional>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+namespace game {
+
+// Lets the player choose a layout from a list.
+class ControllerSetting : public Component {
+ public:
+  std::vector<Ref<SceneObject>> imgTick;  // by layout
+  Ref<SceneObject> tableObj;
+
+  void Show(std::function<void()> onBack);
+  void OnShow();
+  void SetControl(int idControl);
+  void OnCustom(int idControl);
+  void Back();
+  void Hide();
+  void Hide2(Vec2 position);
+
+  void WhenSwitchedOn() override;
+
+  BOOST_DESCRIBE_CLASS(ControllerSetting, (),
+                       (imgTick, tableObj, OnShow, SetControl, OnCustom, Back, Hide), (), ())
+
+ private:
+  void Close();
+  void Tick(int idControl);
+
+  std::function<void()> OnBack_;
+};
+
+}  // namespace game

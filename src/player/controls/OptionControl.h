@@ -1,0 +1,70 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace engine {
+class Image;
+class Label;
+class TouchButton;
+class TouchStick;
+}  // namespace engine
+
+namespace game {
+
+class PlayerMain;
+
+// One layout of the controls.
+class OptionControl : public Component {
+ public:
+  // Something that can be used so many times, with a pause after each.
+  struct Supply {
+    Ref<Label> txtValue;
+    Ref<Image> imgFill;         // what is left of the pause
+    Ref<SceneObject> objValue;  // the badge with the count
+
+    BOOST_DESCRIBE_CLASS(Supply, (), (txtValue, imgFill, objValue), (), ())
+  };
+  enum Slot { GRENADE, SWITCH_GUN, JUMP, MEDKIT, FIRE };
+
+  Supply grenade;
+  Supply hpPack;
+  Ref<Image> imgWeapon;
+  std::vector<Ref<TouchButton>> UButtons;  // by Slot; only the first layout has a fire button
+  std::vector<Ref<TouchStick>> joysticks;
+
+  virtual void Show();
+  virtual void ShowWithTutorial();
+  void ChangeColorGrenadeButton();
+  void SetColorGrenade(float alpha);
+  void ChangeColorSwitchGun(float alpha);
+  void OnUpdatePosition();
+  void OnUpdatePositionWithCoroutines();
+  void ShowCooldowns(float bomb, float hp);
+
+  // What the buttons call
+  void TouchBomb(bool down);
+  void TouchHP(bool down);
+  void TouchJump(bool down);
+  void TouchSwitchGun();
+
+  BOOST_DESCRIBE_CLASS(OptionControl, (),
+                       (grenade, hpPack, imgWeapon, UButtons, joysticks, TouchBomb, TouchHP,
+                        TouchJump, TouchSwitchGun),
+                       (), ())
+
+ protected:
+  // The soldier while he can do something.
+  static Ref<PlayerMain> LivingPlayer();
+  void SetButtons(float alpha);
+  void SetButton(Slot slot, float alpha);
+
+ private:
+  void ShowMedkits();
+  void UseMedkit(PlayerMain& player);
+};
+
+}  // namespace game

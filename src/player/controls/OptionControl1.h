@@ -1,0 +1,16 @@
+#pragma once
+
+#include "player/controls/OptionControl.h"
+
+namespace game {
+
+// A stick to move, a button to fire.
+class OptionControl1 : public OptionControl {
+ public:
+  void ShowWithTutorial() override;
+  void TouchFire(bool down);
+
+  BOOST_DESCRIBE_CLASS(OptionControl1, (OptionControl), (TouchFire), (), ())
+};
+
+}  // namespace game

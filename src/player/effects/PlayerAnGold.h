@@ -1,0 +1,17 @@
+#pragma once
+
+#include "player/effects/PlayerEffect.h"
+
+namespace game {
+
+// A coin is picked up.
+class PlayerAnGold : public PlayerEffect {
+ public:
+  void OnPlay(Vec2 position);
+
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(PlayerAnGold, (PlayerEffect), (), (), ())
+};
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <string>
+
+#include "core/Game.h"
+#include "engine/skeleton/Skeleton.h"
+
+namespace game {
+
+// An effect that a skeleton shows for a while on a soldier.
+class PlayerEffect : public Component {
+ public:
+  Ref<Skeleton> skeleton;
+  std::string anim;
+
+  void AtCreation() override;
+
+  BOOST_DESCRIBE_CLASS(PlayerEffect, (), (skeleton, anim), (), ())
+
+ protected:
+  static constexpr int kUntilHidden = 0;
+  // Plays the clip so many times, then hides.
+  void Show(int times, float timeScale = 1);
+
+ private:
+  int timesLeft_ = 0;
+};
+
+}  // namespace game

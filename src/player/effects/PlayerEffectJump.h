@@ -1,0 +1,17 @@
+#pragma once
+
+#include "player/effects/PlayerEffect.h"
+
+namespace game {
+
+// Dust where a soldier lands.
+class PlayerEffectJump : public PlayerEffect {
+ public:
+  void OnPlay(Vec2 position);
+
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(PlayerEffectJump, (PlayerEffect), (), (), ())
+};
+
+}  // namespace game
