@@ -2,7 +2,8 @@
 //   pack_art FOLDER OUTPUT LIST
 // LIST names the files, one a line, relative to FOLDER. OUTPUT.0.pixels and so on are the pages,
 // and OUTPUT.json says where each picture is: {"soldier/head": {"page": 0, "uv": [left, top, right,
-// bottom], "size": [world units], "pivot": [0 to 1, from the bottom left corner]}}.
+// bottom], "size": [world units], "pivot": [0 to 1, from the bottom left corner], "borders": [world
+// units: left, bottom, right, top]}}.
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -18,6 +19,7 @@
 
 namespace {
 
+using engine::Margins;
 using engine::Picture;
 using engine::Vec2;
 
@@ -30,6 +32,7 @@ struct Drawn {
   std::string name;
   Vec2 size;   // pixels of art
   Vec2 pivot;  // 0 to 1, from the bottom left corner
+  Margins borders;
   Picture picture;
   int page = 0, x = 0, y = 0;
 };
@@ -86,6 +89,14 @@ Drawn Draw(const std::string& folder, const std::string& file) {
     drawn.pivot = {place.x / drawn.size.x, 1 - place.y / drawn.size.y};
     text.erase(match.position(), match.length());
   }
+  if (std::regex_search(text, match, std::regex("<rect[^>]*id=\"middle\"[^>]*/>"))) {
+    const std::string middle = match.str();
+    const Vec2 topLeft = Vec2{NumberIn(middle, "x"), NumberIn(middle, "y")} - origin;
+    const Vec2 rest =
+        drawn.size - topLeft - Vec2{NumberIn(middle, "width"), NumberIn(middle, "height")};
+    drawn.borders = {topLeft.x, rest.y, rest.x, topLeft.y};
+    text.erase(match.position(), match.length());
+  }
   drawn.picture = Picture::Decode(text);
   return drawn;
 }
@@ -136,13 +147,17 @@ void Save(const std::vector<Drawn>& art, const std::vector<int>& heights,
     const float width = static_cast<float>(page.width);
     const float height = static_cast<float>(page.height);
     const Vec2 size = drawn.size / kPixelsAUnit;
+    const Margins& borders = drawn.borders;
     index[drawn.name] = {
         {"page", drawn.page},
         {"uv",
          {drawn.x / width, drawn.y / height, (drawn.x + drawn.picture.width) / width,
           (drawn.y + drawn.picture.height) / height}},
         {"size", {size.x, size.y}},
-        {"pivot", {drawn.pivot.x, drawn.pivot.y}}};
+        {"pivot", {drawn.pivot.x, drawn.pivot.y}},
+        {"borders",
+         {borders.left / kPixelsAUnit, borders.bottom / kPixelsAUnit, borders.right / kPixelsAUnit,
+          borders.top / kPixelsAUnit}}};
   }
   for (size_t i = 0; i < pages.size(); ++i)
     Write(output + "." + std::to_string(i) + ".pixels", pages[i].Pack());

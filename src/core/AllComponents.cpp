@@ -8,6 +8,7 @@
 #include "engine/physics/PhysicsComponents.h"
 #include "engine/skeleton/SkeletonComponents.h"
 #include "engine/sound/SoundComponents.h"
+#include "engine/ui/UiComponents.h"
 
 namespace game {
 
@@ -18,6 +19,7 @@ void AddAllComponents() {
   AddPhysicsComponents();
   AddSkeletonComponents();
   AddSoundComponents();
+  AddUiComponents();
 
   AddCoreComponents();
 }

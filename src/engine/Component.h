@@ -16,6 +16,7 @@ class Body;
 class Collider;
 class Drawable;
 class ParticleSystem;
+class Element;
 class SceneObject;
 class World;
 struct Collision;
@@ -106,6 +107,8 @@ struct ComponentType {
   unsigned callbacks = 0;
   bool isDrawn = false;
   bool isPhysical = false;
+  bool isElement = false;    // of the interface
+  bool drawsFamily = false;  // it draws what stands below it as well
 };
 
 void ReportCaught(const Component& component, std::string_view callback,
@@ -140,6 +143,8 @@ const ComponentType& TypeOf() {
     };
     made.isDrawn = std::is_base_of_v<Drawable, T>;
     made.isPhysical = std::is_base_of_v<Collider, T> || std::is_base_of_v<Body, T>;
+    made.isElement = std::is_base_of_v<Element, T>;
+    made.drawsFamily = requires { T::kDrawsFamily; };
     using Plain = void (Component::*)();
     note(!std::is_same_v<decltype(&T::EachFrame), Plain>, ComponentType::kEachFrame);
     note(!std::is_same_v<decltype(&T::EachPhysicsStep), Plain>, ComponentType::kEachPhysicsStep);

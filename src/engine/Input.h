@@ -1,6 +1,8 @@
 #pragma once
 
 #include <bitset>
+#include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/Math.h"
@@ -40,16 +42,20 @@ class Input {
   bool WentDown(Key key) const { return held_[Index(key)] && !before_[Index(key)]; }
   bool WentUp(Key key) const { return !held_[Index(key)] && before_[Index(key)]; }
   const std::vector<Touch>& touches() const { return touches_; }
+  // What was typed as text in this frame; '\b' takes the last character back, '\n' ends the line.
+  const std::string& typed() const { return typed_; }
 
   void BeginFrame(InputSource* source);
   void SetKey(Key key, bool isHeld) { held_[Index(key)] = isHeld; }
   void SetTouch(int finger, Vec2 position, bool isDown);
+  void Type(std::string_view text) { typed_ += text; }
 
  private:
   static constexpr size_t Index(Key key) { return static_cast<size_t>(key); }
   std::bitset<static_cast<size_t>(Key::Count)> held_;
   std::bitset<static_cast<size_t>(Key::Count)> before_;
   std::vector<Touch> touches_;
+  std::string typed_;
 };
 
 }  // namespace engine

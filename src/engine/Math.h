@@ -86,6 +86,14 @@ struct Rect {
   }
 };
 
+// Widths along the sides of a rectangle.
+struct Margins {
+  float left = 0;
+  float bottom = 0;
+  float right = 0;
+  float top = 0;
+};
+
 struct Color {
   float r = 1;
   float g = 1;

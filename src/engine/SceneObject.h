@@ -96,8 +96,8 @@ class SceneObject final : public Referable {
   // Calls `visit` for this object and everything below it, parents first.
   template <class Visit>
   void ForEachInFamily(const Visit& visit) const;
-  template <class Visit>
-  void ForEachActiveInFamily(const Visit& visit) const;
+  template <class State, class Visit>
+  void ForEachActiveInFamily(State fromParent, const Visit& visit) const;
 
   // What the object was built from; copies of it are built from the same.
   std::shared_ptr<const Recipe> recipe;
@@ -187,11 +187,11 @@ void SceneObject::ForEachInFamily(const Visit& visit) const {
   for (size_t i = 0; i < children_.size(); ++i) children_[i]->ForEachInFamily(visit);
 }
 
-template <class Visit>
-void SceneObject::ForEachActiveInFamily(const Visit& visit) const {
+template <class State, class Visit>
+void SceneObject::ForEachActiveInFamily(State fromParent, const Visit& visit) const {
   if (!isActive_) return;
-  visit(*this);
-  for (const auto& child : children_) child->ForEachActiveInFamily(visit);
+  const State own = visit(*this, fromParent);
+  for (const auto& child : children_) child->ForEachActiveInFamily(own, visit);
 }
 
 }  // namespace engine

@@ -64,6 +64,7 @@ void World::Frame() {
   ++frameNumber_;
   input.BeginFrame(services.input.get());
   levelTime_ += frameTime();
+  StepSystem(System::Place::Touches, kFrameTime);
   StepPhysics();
   RunStarts();
   eachFrame_.ForEach([](Component& component) {

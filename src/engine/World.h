@@ -26,7 +26,9 @@ constexpr float kPhysicsStep = 0.02f;       // s
 // A part of the engine that works once a frame, at its own place in the order of a frame.
 class System {
  public:
-  enum class Place { Bodies, Tweens, Skeletons, Effects, Camera, Interface, Sound, Drawing, Count };
+  enum class Place {
+    Touches, Bodies, Tweens, Skeletons, Effects, Camera, Interface, Sound, Drawing, Count
+  };
   virtual ~System() = default;
   virtual void Step(float seconds) = 0;
   virtual void ApplicationPaused(bool /*paused*/) {}
@@ -87,7 +89,7 @@ class CallList {
 };
 
 // All objects, and the order of a frame:
-//   input; physics steps (callbacks, bodies, contacts); starts and frame callbacks; routines and
+//   input and touches; physics steps (callbacks, bodies, contacts); starts and frame callbacks; routines and
 //   delayed calls; tweens; skeletons with their events; effects; callbacks after all updates;
 //   camera; interface; sound; drawing; end-of-frame waits; the next scene; memory of destroyed
 //   objects; saving of preferences.
@@ -124,10 +126,11 @@ class World {
   template <class T>
   std::vector<Ref<T>> FindAll(SceneObject::Reach reach = SceneObject::Reach::Active) const;
   Ref<SceneObject> Find(std::string_view path) const;
-  // Parents first. The scene must not change meanwhile.
-  template <class Visit>
-  void ForEachActive(const Visit& visit) const {
-    for (const auto& root : roots_) root->ForEachActiveInFamily(visit);
+  // Parents first; each object is told what the visit to its parent returned, `start` at the top. The
+  // scene must not change meanwhile.
+  template <class State, class Visit>
+  void ForEachActive(State start, const Visit& visit) const {
+    for (const auto& root : roots_) root->ForEachActiveInFamily(start, visit);
   }
 
   // The next scene takes over at the end of this frame. An unknown name is logged and ignored.

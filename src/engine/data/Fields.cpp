@@ -91,18 +91,34 @@ void ReadJson(const Json& json, Rect& value, FieldContext&) {
            {json[2].get<float>(), json[3].get<float>()}};
 }
 
-void ReadJson(const Json& json, Color& value, FieldContext&) {
-  const std::string text = json.get<std::string>();
+void ReadJson(const Json& json, Margins& value, FieldContext& context) {
+  if (json.is_number()) {
+    const float width = json.get<float>();
+    value = {width, width, width, width};
+    return;
+  }
+  Rect sides;
+  ReadJson(json, sides, context);
+  value = {sides.min.x, sides.min.y, sides.max.x, sides.max.y};
+}
+
+std::optional<Color> ParseColor(std::string_view text) {
   std::uint32_t bits = 0;
+  if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return std::nullopt;
   const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16);
-  const bool isWhole = error == std::errc() && end == text.data() + text.size();
-  if (text.empty() || text[0] != '#' || !isWhole || (text.size() != 7 && text.size() != 9))
-    throw DataError(Text("a colour like #ff8800 is needed, not ", text));
+  if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
   if (text.size() == 7) bits = bits << 8 | 0xff;
   const auto channel = [bits](int shift) {
     return static_cast<float>(bits >> shift & 0xff) / 255.0f;
   };
-  value = {channel(24), channel(16), channel(8), channel(0)};
+  return Color{channel(24), channel(16), channel(8), channel(0)};
+}
+
+void ReadJson(const Json& json, Color& value, FieldContext&) {
+  const std::string text = json.get<std::string>();
+  const std::optional<Color> color = ParseColor(text);
+  if (!color) throw DataError(Text("a colour like #ff8800 is needed, not ", text));
+  value = *color;
 }
 
 void ReadJson(const Json& json, LayerMask& value, FieldContext& context) {

@@ -83,9 +83,13 @@ bool EqualIgnoringCase(std::string_view a, std::string_view b);
 
 }  // namespace detail
 
+std::optional<Color> ParseColor(std::string_view text);  // "#rrggbb" or "#rrggbbaa"
+
 void ReadJson(const Json& json, Vec2& value, FieldContext& context);
 void ReadJson(const Json& json, Rect& value, FieldContext& context);
-void ReadJson(const Json& json, Color& value, FieldContext& context);  // "#rrggbb" or "#rrggbbaa"
+// [left, bottom, right, top], or one number for all sides.
+void ReadJson(const Json& json, Margins& value, FieldContext& context);
+void ReadJson(const Json& json, Color& value, FieldContext& context);
 void ReadJson(const Json& json, LayerMask& value, FieldContext& context);
 void ReadJson(const Json& json, Binding& value, FieldContext& context);
 void ReadJson(const Json& json, Bindings& value, FieldContext& context);

@@ -40,12 +40,18 @@ void Drawing::Collect() {
   std::sort(cameras_.begin(), cameras_.end(),
             [](const Camera* a, const Camera* b) { return a->order < b->order; });
   items_.clear();
-  world_.ForEachActive([this](const SceneObject& object) {
-    for (const auto& component : object.components()) {
-      if (!component->type().isDrawn || !component->isActive()) continue;
+  world_.ForEachActive(/*isInCanvas=*/false, [this](const SceneObject& object, bool isInCanvas) {
+    const auto& components = object.components();
+    isInCanvas |= std::any_of(components.begin(), components.end(), [](const auto& component) {
+      return component->type().drawsFamily && component->isActive();
+    });
+    for (const auto& component : components) {
+      const ComponentType& type = component->type();
+      if (!type.isDrawn || !component->isActive() || (isInCanvas && !type.drawsFamily)) continue;
       Drawable& drawable = static_cast<Drawable&>(*component);
       items_.push_back({PlaceOf(drawable) | items_.size(), &drawable, drawable.Bounds()});
     }
+    return isInCanvas;
   });
 }
 

@@ -27,6 +27,8 @@ class Drawing : public System {
 
   const std::vector<Camera*>& cameras() const { return cameras_; }  // in drawing order
   const std::vector<std::string>& sortingLayers() const { return sortingLayers_; }
+  // What has a higher place is drawn on top; among equals, what stands later in the scene.
+  std::uint64_t PlaceOf(const Drawable& drawable) const;
 
  private:
   friend class Camera;
@@ -42,7 +44,6 @@ class Drawing : public System {
   void Collect();
   void Draw(Screen& screen);
   void UpdateVisibility();
-  std::uint64_t PlaceOf(const Drawable& drawable) const;
 
   World& world_;
   Screen* screen_ = nullptr;

@@ -2,13 +2,18 @@
 
 namespace engine {
 
+void Painter::DrawPicture(const Texture* texture, const Rect& uv, const Rect& area,
+                          const Affine& pose, const Color& tint, Blend blend) {
+  const Vertex corners[] = {
+      {pose.Point(area.min), {uv.min.x, uv.max.y}, tint},
+      {pose.Point({area.max.x, area.min.y}), uv.max, tint},
+      {pose.Point(area.max), {uv.max.x, uv.min.y}, tint},
+      {pose.Point({area.min.x, area.max.y}), uv.min, tint}};
+  DrawTriangles(texture, corners, kQuadIndices, blend);
+}
+
 void Painter::DrawSprite(const Sprite& sprite, const Affine& pose, const Color& tint, Blend blend) {
-  const Rect area = sprite.Area();
-  const Vertex corners[] = {{pose.Point(area.min), {sprite.uv.min.x, sprite.uv.max.y}, tint},
-                            {pose.Point({area.max.x, area.min.y}), sprite.uv.max, tint},
-                            {pose.Point(area.max), {sprite.uv.max.x, sprite.uv.min.y}, tint},
-                            {pose.Point({area.min.x, area.max.y}), sprite.uv.min, tint}};
-  DrawTriangles(sprite.texture.get(), corners, kQuadIndices, blend);
+  DrawPicture(sprite.texture.get(), sprite.uv, sprite.Area(), pose, tint, blend);
 }
 
 Rect BoundsOf(const Rect& area, const Affine& pose) {

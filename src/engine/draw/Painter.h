@@ -28,6 +28,7 @@ struct Sprite {
   Rect uv;
   Vec2 size;               // world units
   Vec2 pivot{0.5f, 0.5f};  // 0 to 1, from the bottom left corner
+  Margins borders;      // world units; an interface keeps their width when it stretches the rest
 
   // Where it lies around the point that it is drawn at.
   Rect Area() const { return {-Scaled(pivot, size), Scaled(Vec2{1, 1} - pivot, size)}; }
@@ -50,6 +51,8 @@ class Painter {
   virtual void PushClip(const Rect& area) = 0;
   virtual void PopClip() = 0;
 
+  void DrawPicture(const Texture* texture, const Rect& uv, const Rect& area, const Affine& pose,
+                   const Color& tint = {}, Blend blend = Blend::Normal);
   void DrawSprite(const Sprite& sprite, const Affine& pose, const Color& tint = {},
                   Blend blend = Blend::Normal);
 };

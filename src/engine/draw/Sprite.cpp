@@ -11,7 +11,8 @@ struct PackedPicture {
   Rect uv;
   Vec2 size;
   Vec2 pivot;
-  BOOST_DESCRIBE_CLASS(PackedPicture, (), (page, uv, size, pivot), (), ())
+  Margins borders;
+  BOOST_DESCRIBE_CLASS(PackedPicture, (), (page, uv, size, pivot, borders), (), ())
 };
 
 struct Atlas {
@@ -38,7 +39,7 @@ Asset<Sprite> Sprite::Load(World& world, const std::string& path) {
   const PackedPicture& picture = found->second;
   return std::make_shared<Sprite>(
       Sprite{world.resources.Load<Texture>(Text(atlasPath, ".", picture.page)), picture.uv,
-             picture.size, picture.pivot});
+             picture.size, picture.pivot, picture.borders});
 }
 
 }  // namespace engine

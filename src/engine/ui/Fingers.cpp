@@ -1,0 +1,130 @@
+#include "engine/ui/Fingers.h"
+
+#include <algorithm>
+
+#include "engine/draw/Drawing.h"
+#include "engine/ui/Canvas.h"
+
+namespace engine {
+namespace {
+
+constexpr float kDragStart = 12;  // interface units: a press that moves farther is a drag
+
+// Calls each working component of an object that listens in this way. It may destroy the object.
+template <class Listener, class Call>
+void Tell(Ref<SceneObject> object, std::string_view what, const Call& call) {
+  for (size_t i = 0; object && i < object->components().size(); ++i) {
+    Component& component = *object->components()[i];
+    Listener* listener = component.isActive() ? dynamic_cast<Listener*>(&component) : nullptr;
+    if (listener) CallGuarded(component, what, [&] { call(*listener); });
+  }
+}
+
+template <class Listener>
+Ref<SceneObject> NearestListening(Ref<SceneObject> object) {
+  if (!object || !LookOf(*object).isInteractable) return nullptr;
+  for (; object; object = object->parent())
+    for (const auto& component : object->components())
+      if (component->isActive() && dynamic_cast<Listener*>(component.get())) return object;
+  return nullptr;
+}
+
+bool IsWithin(Ref<SceneObject> object, const Ref<SceneObject>& top) {
+  while (object && object != top) object = object->parent();
+  return static_cast<bool>(object);
+}
+
+}  // namespace
+
+void Fingers::Step(float) {
+  for (const Touch& touch : world_.input.touches()) {
+    const auto find = [&] {
+      return std::find_if(contacts_.begin(), contacts_.end(), [&](const Contact& contact) {
+        return contact.finger.id == touch.finger;
+      });
+    };
+    auto contact = find();
+    if (contact == contacts_.end()) {  // a quick tap begins and ends in one frame
+      Begin(touch);
+      contact = find();
+    } else {
+      Move(*contact, touch.position);
+    }
+    if (touch.phase == Touch::Phase::Ended) {
+      End(*contact);
+      contacts_.erase(contact);
+    }
+  }
+}
+
+Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
+  std::vector<Ref<CanvasLayer>> layers = world_.FindAll<CanvasLayer>();
+  const Drawing& drawing = world_.Get<Drawing>();
+  std::stable_sort(layers.begin(), layers.end(), [&](const auto& a, const auto& b) {
+    return drawing.PlaceOf(*a) < drawing.PlaceOf(*b);
+  });
+  for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
+    const Ref<Canvas> canvas = (*layer)->object().FindInParents<Canvas>();
+    if (!(*layer)->isActive() || !canvas || canvas->isHidden) continue;
+    if (const Ref<SceneObject> object = (*layer)->ObjectAt(canvas->PointAt(pixels)))
+      return {object, canvas};
+  }
+  return {};
+}
+
+void Fingers::Begin(const Touch& touch) {
+  const Hit hit = FindHit(touch.position);
+  Contact contact{.canvas = hit.canvas, .touched = hit.object};
+  contact.finger.id = touch.finger;
+  contact.finger.pixels = touch.position;
+  if (hit.canvas) contact.finger.world = hit.canvas->PointAt(touch.position);
+  contact.pressed = NearestListening<TouchListener>(hit.object);
+  contacts_.push_back(contact);
+  Tell<TouchListener>(contact.pressed, "pressed",
+                      [&](TouchListener& listener) { listener.Pressed(contact.finger); });
+}
+
+void Fingers::Move(Contact& contact, Vec2 pixels) {
+  Finger& finger = contact.finger;
+  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
+  finger.moved = (pixels - finger.pixels) * unitsPerPixel;
+  finger.travelled += finger.moved;
+  finger.pixels = pixels;
+  if (contact.canvas) finger.world = contact.canvas->PointAt(pixels);
+
+  if (!contact.hasLeft && finger.travelled.Length() > kDragStart) {
+    contact.hasLeft = true;
+    contact.dragged = NearestListening<DragListener>(contact.touched);
+    Tell<DragListener>(contact.dragged, "drag began",
+                       [&](DragListener& listener) { listener.DragBegan(finger); });
+    if (contact.dragged && contact.dragged != contact.pressed) Release(contact);
+  }
+  Tell<DragListener>(contact.dragged, "dragged",
+                     [&](DragListener& listener) { listener.Dragged(finger); });
+  Tell<TouchListener>(contact.pressed, "held",
+                      [&](TouchListener& listener) { listener.Held(finger); });
+}
+
+void Fingers::Release(Contact& contact) {
+  Tell<TouchListener>(std::exchange(contact.pressed, nullptr), "released",
+                      [&](TouchListener& listener) { listener.Released(contact.finger); });
+}
+
+void Fingers::End(Contact& contact) {
+  const Ref<SceneObject> pressed = contact.pressed;
+  const Ref<SceneObject> dragged = contact.dragged;
+  const Ref<SceneObject> under = FindHit(contact.finger.pixels).object;
+  Release(contact);
+  if (!dragged && IsWithin(under, pressed))
+    Tell<TouchListener>(pressed, "clicked",
+                        [&](TouchListener& listener) { listener.Clicked(contact.finger); });
+  Tell<DragListener>(dragged, "drag ended",
+                     [&](DragListener& listener) { listener.DragEnded(contact.finger); });
+  if (dragged)
+    Tell<DropListener>(NearestListening<DropListener>(under), "dropped",
+                       [&](DropListener& listener) {
+                         if (dragged) listener.Dropped(*dragged, contact.finger);
+                       });
+}
+
+}  // namespace engine

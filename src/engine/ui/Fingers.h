@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/World.h"
+#include "engine/ui/TouchListener.h"
+
+namespace engine {
+
+class Canvas;
+
+// Leads what fingers do to the topmost elements under them, before anything else in a frame.
+class Fingers : public System {
+ public:
+  static constexpr Place kPlace = Place::Touches;
+  explicit Fingers(World& world) : world_(world) {}
+  void Step(float seconds) override;
+
+ private:
+  struct Contact {
+    Finger finger;
+    Ref<Canvas> canvas;
+    Ref<SceneObject> touched;  // the topmost object where it came down
+    Ref<SceneObject> pressed;  // what listens there
+    Ref<SceneObject> dragged;
+    bool hasLeft = false;  // it has moved so far that it may drag
+  };
+  struct Hit {
+    Ref<SceneObject> object;
+    Ref<Canvas> canvas;
+  };
+
+  Hit FindHit(Vec2 pixels) const;
+  void Begin(const Touch& touch);
+  void Move(Contact& contact, Vec2 pixels);
+  void Release(Contact& contact);
+  void End(Contact& contact);
+
+  World& world_;
+  std::vector<Contact> contacts_;
+};
+
+}  // namespace engine

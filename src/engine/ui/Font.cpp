@@ -1,0 +1,163 @@
+#include "engine/ui/Font.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_GLYPH_H
+#include FT_STROKER_H
+
+#include <fstream>
+#include <iterator>
+#include <stdexcept>
+
+#include "engine/World.h"
+#include "engine/draw/Texture.h"
+
+namespace engine {
+namespace {
+
+constexpr const char* kFallbackFile = "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf";
+constexpr int kPageSize = 512;  // pixels; small, since a page goes to the screen whole
+constexpr int kGap = 1;         // pixels between glyphs
+constexpr std::uint32_t kClearWhite = 0x00ffffff;  // so that smoothed edges do not darken
+constexpr FT_Int32 kLoadFlags = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
+
+// Marks that steer writing and are never seen, such as joiners.
+bool IsInvisible(char32_t letter) {
+  return letter < 0x20 || (letter >= 0x200b && letter <= 0x200f) ||
+         (letter >= 0x202a && letter <= 0x202e) || letter == 0xfeff;
+}
+
+struct FreeGlyph {
+  void operator()(FT_Glyph glyph) const { FT_Done_Glyph(glyph); }
+};
+using OwnedGlyph = std::unique_ptr<FT_GlyphRec_, FreeGlyph>;
+
+void Check(FT_Error error, const char* what) {
+  if (error) throw std::runtime_error(Text(what, ": FreeType error ", error));
+}
+
+void Thicken(FT_Library library, OwnedGlyph& glyph, int pixels) {
+  FT_Stroker stroker = nullptr;
+  Check(FT_Stroker_New(library, &stroker), "an outline");
+  FT_Stroker_Set(stroker, pixels * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+  FT_Glyph thick = glyph.release();
+  FT_Glyph_StrokeBorder(&thick, stroker, /*inside=*/false, /*destroy=*/true);
+  glyph.reset(thick);
+  FT_Stroker_Done(stroker);
+}
+
+// White, as solid as the glyph covers each pixel.
+Picture PictureOf(const FT_Bitmap& bitmap) {
+  Picture picture(bitmap.width, bitmap.rows);
+  for (int y = 0; y < picture.height; ++y)
+    for (int x = 0; x < picture.width; ++x)
+      picture.pixels[y * picture.width + x] =
+          kClearWhite | static_cast<std::uint32_t>(bitmap.buffer[y * bitmap.pitch + x]) << 24;
+  return picture;
+}
+
+}  // namespace
+
+Asset<Font> Font::Load(World& world, const std::string& path) {
+  const std::shared_ptr<Font> font(new Font(path.substr(path.rfind('/') + 1)));
+  const FileStore& content = *world.services.content;
+  for (const std::string& file : content.List("fonts/" + font->name))
+    if (file.ends_with(".woff2") || file.ends_with(".ttf"))
+      font->AddFace(content.Read(file).value());
+  if (font->faces_.empty()) return nullptr;
+  std::ifstream fallback(kFallbackFile, std::ios::binary);
+  if (fallback) {
+    font->AddFace(std::string(std::istreambuf_iterator<char>(fallback), {}));
+  } else {
+    Log::Warning("some letters will be missing: there is no ", kFallbackFile);
+  }
+  return font;
+}
+
+Font::Font(std::string name) : name(std::move(name)) {
+  Check(FT_Init_FreeType(&library_), "fonts");
+}
+
+Font::~Font() { FT_Done_FreeType(library_); }
+
+void Font::AddFace(std::string file) {
+  const std::string& kept = *files_.emplace_back(std::make_unique<std::string>(std::move(file)));
+  FT_Face face = nullptr;
+  Check(FT_New_Memory_Face(library_, reinterpret_cast<const FT_Byte*>(kept.data()),
+                           static_cast<FT_Long>(kept.size()), 0, &face),
+        "a font file");
+  faces_.push_back(face);
+}
+
+const Font::Source& Font::SourceOf(char32_t letter) const {
+  const auto [entry, isNew] = sources_.try_emplace(letter);
+  Source& source = entry->second;
+  if (!isNew || IsInvisible(letter)) return source;
+  for (FT_Face face : faces_) {
+    source.face = face;
+    source.index = FT_Get_Char_Index(face, letter);
+    if (source.index != 0) break;
+  }
+  if (FT_Load_Glyph(source.face, source.index, FT_LOAD_NO_SCALE) == 0)
+    source.advance = static_cast<float>(source.face->glyph->advance.x) / source.face->units_per_EM;
+  return source;
+}
+
+float Font::Advance(char32_t letter) const { return SourceOf(letter).advance; }
+
+const Glyph& Font::Find(char32_t letter, int pixels, int outline) const {
+  const std::uint64_t key =
+      letter | static_cast<std::uint64_t>(pixels) << 32 | static_cast<std::uint64_t>(outline) << 48;
+  const auto [entry, isNew] = glyphs_.try_emplace(key);
+  if (isNew) Guarded("a glyph", [&] { entry->second = Draw(letter, pixels, outline); });
+  return entry->second;
+}
+
+Glyph Font::Draw(char32_t letter, int pixels, int outline) const {
+  const Source& source = SourceOf(letter);
+  if (!source.face) return {};
+  Check(FT_Set_Pixel_Sizes(source.face, 0, pixels), "a font size");
+  Check(FT_Load_Glyph(source.face, source.index, kLoadFlags), "a glyph");
+  FT_Glyph loaded = nullptr;
+  Check(FT_Get_Glyph(source.face->glyph, &loaded), "a glyph");
+  OwnedGlyph glyph(loaded);
+  if (outline > 0) Thicken(library_, glyph, outline);
+  FT_Glyph drawn = glyph.release();
+  const FT_Error error =
+      FT_Glyph_To_Bitmap(&drawn, FT_RENDER_MODE_NORMAL, nullptr, /*destroy=*/true);
+  glyph.reset(drawn);
+  Check(error, "a glyph");
+
+  const FT_BitmapGlyph bitmap = reinterpret_cast<FT_BitmapGlyph>(glyph.get());
+  const Picture picture = PictureOf(bitmap->bitmap);
+  if (picture.pixels.empty()) return {};
+  Page& page = PageFor(picture.width, picture.height);
+  page.texture->Change(page.x, page.y, picture);
+  const Vec2 corner{static_cast<float>(page.x), static_cast<float>(page.y)};
+  const Vec2 size{static_cast<float>(picture.width), static_cast<float>(picture.height)};
+  const Vec2 topLeft{static_cast<float>(bitmap->left), static_cast<float>(bitmap->top)};
+  page.x += picture.width + kGap;
+  page.rowHeight = std::max(page.rowHeight, picture.height + kGap);
+  return {page.texture.get(),
+          {corner / kPageSize, (corner + size) / kPageSize},
+          {{topLeft.x, topLeft.y - size.y}, {topLeft.x + size.x, topLeft.y}}};
+}
+
+// The last page, with room for a glyph at its next place.
+Font::Page& Font::PageFor(int width, int height) const {
+  if (width + 2 * kGap > kPageSize || height + 2 * kGap > kPageSize)
+    throw std::runtime_error("a glyph is too large");
+  if (!pages_.empty()) {
+    Page& page = pages_.back();
+    if (page.x + width + kGap > kPageSize) {
+      page.x = kGap;
+      page.y += std::exchange(page.rowHeight, 0);
+    }
+    if (page.y + height + kGap <= kPageSize) return page;
+  }
+  Picture blank(kPageSize, kPageSize);
+  std::fill(blank.pixels.begin(), blank.pixels.end(), kClearWhite);
+  return pages_.emplace_back(Page{std::make_shared<Texture>(std::move(blank)), kGap, kGap, 0});
+}
+
+}  // namespace engine

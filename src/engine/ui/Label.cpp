@@ -1,0 +1,42 @@
+#include "engine/ui/Label.h"
+
+#include <limits>
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Interface.h"
+
+namespace engine {
+
+void Label::WhenSwitchedOn() { world().Get<Interface>().Add(*this); }
+
+void Label::WhenSwitchedOff() { world().Get<Interface>().Remove(*this); }
+
+void Label::Notice() {
+  if (text == noticed_) return;
+  world().Get<Interface>().labelChanged(*this);
+  noticed_ = text;
+}
+
+const TextLayout& Label::Layout() const {
+  const UiRect& area = rect();
+  constexpr float kEndless = std::numeric_limits<float>::infinity();
+  TextLayout::Room room{{kEndless, kEndless}, false, smallestSize};
+  if (area.StretchesAcross() || area.size.x > 0) {
+    room.size.x = area.Width();
+    room.wraps = wraps;
+  }
+  if (area.StretchesUp() || area.size.y > 0) room.size.y = area.Height();
+  layout_.Update(world(), text, *this, room);
+  return layout_;
+}
+
+float Label::PreferredWidth() const { return Layout().naturalWidth(); }
+
+float Label::PreferredHeight() const { return Layout().height(); }
+
+void Label::Draw(Painter& painter) {
+  const float pixelsPerUnit = world().services.device->ScreenSize().y / Canvas::kHeight;
+  Layout().Draw(painter, object().pose(), rect().Area(), pixelsPerUnit);
+}
+
+}  // namespace engine

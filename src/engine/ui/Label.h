@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/motion/Appearance.h"
+#include "engine/ui/Element.h"
+#include "engine/ui/TextLayout.h"
+
+namespace engine {
+
+// A text of the interface. A Persian one must come joined and in visual order; whoever listens to
+// `Interface::labelChanged` can see to that for every label.
+class Label : public Element, public TextStyle, public Colored<Label> {
+ public:
+  std::string text;
+  bool wraps = true;       // at the rectangle's width, if it was given one
+  float smallestSize = 0;  // down to which the letters may shrink to fit; 0: never
+
+  void Draw(Painter& painter) override;
+  float PreferredWidth() const override;
+  float PreferredHeight() const override;
+  void WhenSwitchedOn() override;
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(Label, (Element, TextStyle), (text, wraps, smallestSize), (), ())
+
+ private:
+  friend class Interface;
+  void Notice();
+  const TextLayout& Layout() const;
+
+  std::string noticed_;
+  mutable TextLayout layout_;
+};
+
+}  // namespace engine

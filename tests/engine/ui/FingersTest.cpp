@@ -1,0 +1,134 @@
+#include "engine/ui/Fingers.h"
+
+#include <boost/describe/class.hpp>
+
+#include "UiTest.h"
+#include "engine/data/Catalogue.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TouchStick.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// Writes down what the elements of a scene call.
+struct Diary : Component {
+  void Note(std::string what) { notes.push_back(what); }
+  void Turn(bool on) { notes.push_back(on ? "on" : "off"); }
+  std::vector<std::string> Read() { return std::exchange(notes, {}); }
+  std::vector<std::string> notes;
+  BOOST_DESCRIBE_CLASS(Diary, (), (Note, Turn), (), ())
+};
+
+struct FingersTest : UiTest {
+  FingersTest() { Catalogue::Add<Diary>(); }
+  void Load(const std::string& children) {
+    UiTest::Load(R"({"name": "Diary", "Diary": {}}, )" + children);
+    diary = Get("Diary")->Find<Diary>();
+  }
+  // An element of 100 x 100 that notes its name when it is tapped.
+  static std::string Button(const std::string& name, const std::string& more = "") {
+    return R"({"name": ")" + name + R"(", "UiRect": {"size": [100, 100]}, "Image": {}, "Button":
+        {"clicked": {"to": "Canvas/Diary", "call": "Diary.Note", "with": ")" +
+           name + "\"}}" + more + "}";
+  }
+  static constexpr Vec2 kMiddle{640, 360};
+  Ref<Diary> diary;
+};
+
+TEST_F(FingersTest, TheTopmostElementIsTappedAndNothingBehindIt) {
+  Load(Button("Back") + "," + Button("Front", R"(, "children": [
+      {"name": "Icon", "Image": {}, "UiRect": {"size": [20, 20]}}])"));
+  Tap(kMiddle);  // the icon does not listen itself
+  EXPECT_THAT(diary->Read(), ElementsAre("Front"));
+  Tap({300, 300});
+  EXPECT_THAT(diary->Read(), IsEmpty());
+
+  CanvasGroup& group = Get("Front")->Add<CanvasGroup>();
+  group.interactable = false;
+  Tap(kMiddle);
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  group.blocksTouches = false;
+  Tap(kMiddle);
+  EXPECT_THAT(diary->Read(), ElementsAre("Back"));
+
+  Get("Back")->Add<CanvasLayer>().sortingLayer = "Tutorial";
+  group.interactable = group.blocksTouches = true;
+  Tap(kMiddle);
+  EXPECT_THAT(diary->Read(), ElementsAre("Back"));
+}
+
+TEST_F(FingersTest, ATapCountsOnlyWhereItBegan) {
+  Load(Button("One"));
+  Touch(kMiddle);
+  Touch({900, 360});
+  Lift({900, 360});
+  Touch({900, 360});
+  Touch(kMiddle);
+  Lift(kMiddle);
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  hand->act = [](Input& input) {  // down and up within one frame
+    input.SetTouch(0, kMiddle, true);
+    input.SetTouch(0, kMiddle, false);
+  };
+  world.Frame();
+  EXPECT_THAT(diary->Read(), ElementsAre("One"));
+}
+
+TEST_F(FingersTest, DraggingAListLeavesItsButtonsAlone) {
+  Load(
+      R"({"name": "List", "UiRect": {"size": [200, 200]}, "ScrollView": {"content": "Canvas/List/Content"},
+           "children": [{"name": "Content", "UiRect": {"anchors": "Top", "size": [200, 1000]}, "Image": {},
+           "children": [)" +
+      Button("Row") + "]}]}");
+  Tap(kMiddle);  // beyond the window on the list
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  const Ref<ScrollView> list = Get("List")->Find<ScrollView>();
+  list->SetProgress({0, 0.5f});
+  Tap(kMiddle);
+  EXPECT_THAT(diary->Read(), ElementsAre("Row"));
+
+  Touch(kMiddle);
+  for (int i = 1; i <= 5; ++i) Touch(kMiddle + Vec2{0, 10.0f * i});
+  EXPECT_NEAR(list->Progress().y, 0.5f - 40 / 800.0f,
+              1e-3f);  // it took 10 to see that it is no tap
+  Lift(kMiddle + Vec2{0, 50});
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  EXPECT_GT(list->velocity.y, 100);
+  world.RunFor(5);  // it rolls on, and comes to rest
+  EXPECT_LT(list->Progress().y, 0.4f);
+  EXPECT_EQ(list->velocity, Vec2());
+}
+
+TEST_F(FingersTest, AStickAndAButtonWorkWithAFingerEach) {
+  Load(R"({"name": "Controls", "UiRect": {"anchors": "Fill"}, "children": [
+      {"name": "Stick", "Image": {}, "TouchStick": {"size": 2.5, "spacing": [10, 10]}},
+      {"name": "Jump", "Image": {}, "TouchButton": {"side": "Right", "size": 1.5, "spacing": [5, 5],
+        "pressed": {"to": "Canvas/Diary", "call": "Diary.Turn"},
+        "released": {"to": "Canvas/Diary", "call": "Diary.Turn"}}}]})");
+  const Ref<TouchStick> stick = Get("Controls/Stick")->Find<TouchStick>();
+  const Vec2 corner = stick->CornerAt(stick->spacing);
+  EXPECT_EQ(corner, (Vec2{110, 54}));  // a tenth of 1280 - 180 and of 720 - 180
+  EXPECT_EQ(stick->SpacingAt(corner), stick->spacing);
+  const Vec2 center = corner + Vec2{90, 90};
+
+  Touch(center);
+  EXPECT_NEAR(stick->distance(), 0, 1e-4f);
+  EXPECT_TRUE(stick->isTouched());
+  Touch(center + Vec2{500, 0});
+  EXPECT_NEAR(stick->axes().x, 1, 1e-4f);
+  Touch({1170, 90}, 1);
+  EXPECT_THAT(diary->Read(), ElementsAre("on"));
+  EXPECT_NEAR(stick->axes().x, 1, 1e-4f);
+  Lift(center);
+  EXPECT_EQ(stick->axes(), Vec2());
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  Get("Controls")->Switch(false);
+  EXPECT_THAT(diary->Read(), ElementsAre("off"));
+}
+
+}  // namespace
+}  // namespace engine

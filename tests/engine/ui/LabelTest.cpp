@@ -1,0 +1,136 @@
+#include "engine/ui/Label.h"
+
+#include "UiTest.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Interface.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+
+// Notes the pictures that are drawn.
+struct Notebook : Painter {
+  struct Picture {
+    Rect area;
+    Vec2 uv;
+    Color color;
+  };
+  void DrawTriangles(const Texture*, std::span<const Vertex> vertices, std::span<const int> indices,
+                     Blend) override {
+    Rect area{vertices[0].position, vertices[0].position};
+    for (const Vertex& vertex : vertices) area = area.With(vertex.position);
+    pictures.push_back({area, vertices[0].uv, vertices[0].color});
+    for (size_t i = 0; i < indices.size(); i += 3) {
+      const Vec2 a = vertices[indices[i]].position;
+      covered += std::abs(Cross(vertices[indices[i + 1]].position - a,
+                                vertices[indices[i + 2]].position - a)) /
+                 2;
+    }
+  }
+  void PushClip(const Rect&) override {}
+  void PopClip() override {}
+
+  std::vector<Picture> pictures;
+  float covered = 0;
+};
+
+struct LabelTest : UiTest {
+  // The lines as they stand, from the top, without their spaces.
+  std::vector<std::string> Lines(Label& label) {
+    const std::string text = std::exchange(label.text, "xnz");
+    Notebook alphabet;
+    label.Draw(alphabet);
+    label.text = text;
+    Notebook notebook;
+    label.Draw(notebook);
+    std::map<float, std::map<float, char>> lines;
+    for (const Notebook::Picture& picture : notebook.pictures)
+      for (int i = 0; i < 3; ++i)
+        if (alphabet.pictures[i].uv == picture.uv)
+          lines[-std::round(picture.area.min.y * 50)][picture.area.min.x] = "xnz"[i];
+    std::vector<std::string> all;
+    for (const auto& [height, line] : lines) {
+      all.emplace_back();
+      for (const auto& [left, letter] : line) all.back() += letter;
+    }
+    return all;
+  }
+  Label& Load(const std::string& text, const std::string& more = "") {
+    UiTest::Load(R"({"name": "Text", "UiRect": {"size": [90, 200]}, "Label": {"text": ")" + text +
+                 "\"" + more + "}}");
+    return *Get("Text")->Find<Label>();
+  }
+};
+
+TEST_F(LabelTest, TextsReadFromTheirTopInBothDirections) {
+  struct {
+    const char* text;
+    bool isRightToLeft;
+    std::vector<std::string> lines;
+  } cases[] = {
+      {"xxx nnn zzz", false, {"xxxnnn", "zzz"}},
+      {"zzz nnn xxx", true, {"nnnxxx", "zzz"}},  // its last word is read first
+      {"xxx\\nnnn", true, {"xxx", "nnn"}},
+      {"xxxxxxxxx", false, {"xxxxxx", "xxx"}},  // longer than a line
+      {"", false, {}},
+  };
+  for (const auto& [text, isRightToLeft, lines] : cases) {
+    Label& label = Load(text);
+    label.isRightToLeft = isRightToLeft;
+    label.size = 26;
+    EXPECT_EQ(Lines(label), lines) << text;
+  }
+}
+
+TEST_F(LabelTest, LettersShrinkUntilTheTextFitsButNoFurtherThanAllowed) {
+  Label& label = Load("xxxxxxxxxxxxxxxx", R"(, "smallestSize": 4)");
+  EXPECT_LT(label.PreferredHeight(), 16);  // one line
+  label.smallestSize = 20;
+  EXPECT_GT(label.PreferredHeight(), 40);
+}
+
+TEST_F(LabelTest, TagsColourWhatStandsBetween) {
+  Label& label = Load("a<color=#ff0000>b<color=#00ff0080>c</color></color>d<e");
+  label.color = {1, 1, 1, 0.5f};
+  Notebook notebook;
+  label.Draw(notebook);
+  std::vector<Color> colors;
+  for (const Notebook::Picture& picture : notebook.pictures) colors.push_back(picture.color);
+  const Color plain{1, 1, 1, 0.5f};
+  EXPECT_THAT(colors, ElementsAre(plain, Color{1, 0, 0, 0.5f}, Color{0, 1, 0, 128 / 255.0f / 2},
+                                  plain, plain, plain));
+}
+
+TEST_F(LabelTest, ListenersMayRewriteAChangedTextBeforeItIsShown) {
+  Label& label = Load("one");
+  int calls = 0;
+  world.Get<Interface>().labelChanged.Add(&label, [&](Label& changed) {
+    ++calls;
+    changed.text += "!";
+  });
+  label.text = "two";
+  world.RunFor(0.1f);
+  EXPECT_EQ(label.text, "two!");
+  EXPECT_EQ(calls, 1);
+}
+
+TEST_F(LabelTest, FillsCoverTheirShareOfAPicture) {
+  UiTest::Load(R"({"name": "Image", "UiRect": {"size": [300, 200]}, "Image": {}})");
+  Image& image = *Get("Image")->Find<Image>();
+  image.sprite =
+      std::make_shared<Sprite>(Sprite{.size = {1, 1}, .borders = {0.4f, 0.1f, 0.2f, 0.1f}});
+  for (const Fill fill :
+       {Fill::FromLeft, Fill::FromRight, Fill::FromTop, Fill::FromBottom, Fill::Clockwise}) {
+    image.fill = fill;
+    for (const float amount : {-1.0f, 0.0f, 0.125f, 0.5f, 0.875f, 1.0f, 2.0f}) {
+      image.fillAmount = amount;
+      Notebook notebook;
+      image.Draw(notebook);
+      EXPECT_NEAR(notebook.covered, 3 * 2 * Clamp01(amount), 1e-3f) << static_cast<int>(fill);
+    }
+  }
+}
+
+}  // namespace
+}  // namespace engine
