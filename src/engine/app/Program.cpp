@@ -105,13 +105,15 @@ void PlayInWindow(const std::string& title, const Options& options) {
 double PeakMegabytes() {
   rusage usage{};
   getrusage(RUSAGE_SELF, &usage);
-  return static_cast<double>(usage.ru_maxrss) / 1024;
+  return std::round(static_cast<double>(usage.ru_maxrss) / 102.4) / 10;
 }
 
 void PrintReport(const World& world, std::vector<double> frameTimes) {
   std::sort(frameTimes.begin(), frameTimes.end());
   const auto milliseconds = [&](size_t percent) {
-    return frameTimes.empty() ? 0 : frameTimes[(frameTimes.size() - 1) * percent / 100] * 1000;
+    if (frameTimes.empty()) return 0.0;
+    const double seconds = frameTimes[(frameTimes.size() - 1) * percent / 100];
+    return std::round(seconds * 1e6) / 1000;
   };
   const Json report{{"scene", world.sceneName()},
                     {"frames", frameTimes.size()},

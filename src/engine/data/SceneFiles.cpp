@@ -228,14 +228,17 @@ bool SceneFiles::Has(std::string_view scene) const {
 float SceneFiles::Prepare(std::string_view) { return 1; }
 
 void SceneFiles::Build(World& world, std::string_view scene) {
-  const std::string file(scene);
-  const auto text = content_->Read("scenes/" + file + ".json");
-  if (!text) throw DataError(Text("there is no file for the scene ", scene));
-  const auto json = std::make_shared<const Json>(Json::parse(*text));
-  Builder builder(world);
-  for (const Json& object : json->at("objects"))
-    builder.BuildObject({json, &object}, file, nullptr, Ref<SceneObject>());
-  builder.ReadAllFields();
+  const std::string name(scene);
+  const std::string path = "scenes/" + name + ".json";
+  Guarded(path, [&] {
+    const auto text = content_->Read(path);
+    if (!text) throw DataError("there is no such file");
+    const auto json = std::make_shared<const Json>(Json::parse(*text));
+    Builder builder(world);
+    for (const Json& object : json->at("objects"))
+      builder.BuildObject({json, &object}, name, nullptr, Ref<SceneObject>());
+    builder.ReadAllFields();
+  });
 }
 
 Ref<SceneObject> CreateFromTemplate(std::string_view path, Ref<SceneObject> parent) {

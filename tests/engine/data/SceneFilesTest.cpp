@@ -123,7 +123,7 @@ TEST_F(SceneFilesTest, MistakesAreNamedAndTheRestIsBuilt) {
 
 TEST_F(SceneFilesTest, AFileCutInHalfGivesAnEmptySceneAndAMessage) {
   Load(R"({"objects": [{"name": "A", )");
-  EXPECT_EQ(log.size(), 1u);
+  EXPECT_THAT(log, testing::ElementsAre(testing::StartsWith("scenes/Level.json: ")));
   EXPECT_FALSE(world.Find("A"));
 }
 
