@@ -9,6 +9,7 @@
 #include "engine/skeleton/SkeletonComponents.h"
 #include "engine/sound/SoundComponents.h"
 #include "engine/ui/UiComponents.h"
+#include "tools/ToolComponents.h"
 
 namespace game {
 
@@ -22,6 +23,7 @@ void AddAllComponents() {
   AddUiComponents();
 
   AddCoreComponents();
+  AddToolComponents();
 }
 
 }  // namespace game
