@@ -20,6 +20,8 @@ void RangeControls::AtStart() {
   skeleton_->clipEvent.Add(this, [this](TrackEntry&, const std::string& event) {
     if (event.starts_with("Shoot")) Shoot();
   });
+  camera->AddTarget(&soldier->object());
+  camera->CutToGoal();
   gun_ = guns.size() - 1;
   NextGun();
 }
@@ -80,6 +82,7 @@ void RangeControls::Shoot() {
   const Ref<SceneObject> bullet = CreateFromTemplate("Range/Bullet");
   bullet->SetPosition(muzzle_.position());
   bullet->Find<RangeBullet>()->FlyTo(DirectionOf(muzzle_.rotation()));
+  camera->Shake(0);
   soldier->object().Find<SoundSource>()->PlayOnce(
       world().resources.Load<SoundClip>("Guns/" + gunKind_));
 }

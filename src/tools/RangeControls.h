@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "engine/camera/CameraRig.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/skeleton/Bone.h"
 #include "engine/ui/Image.h"
@@ -17,6 +18,7 @@ namespace game {
 class RangeControls : public Component, public TouchListener {
  public:
   Ref<CharacterController> soldier;
+  Ref<CameraRig> camera;
   Ref<SceneObject> target;        // what he aims at
   Ref<Image> gunPicture;          // shows the gun that he holds
   std::vector<std::string> guns;  // "M4A1-2": the kind and its look
@@ -32,7 +34,8 @@ class RangeControls : public Component, public TouchListener {
   void Released(const Finger&) override { isShooting_ = false; }
 
   BOOST_DESCRIBE_CLASS(RangeControls, (),
-                       (soldier, target, gunPicture, guns, runSpeed, jumpSpeed, NextGun), (), ())
+                       (soldier, camera, target, gunPicture, guns, runSpeed, jumpSpeed, NextGun),
+                       (), ())
 
  private:
   void Move();

@@ -19,6 +19,8 @@
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"
+#include "engine/physics/LayerSettings.h"
+#include "engine/sound/Sounds.h"
 
 namespace engine {
 namespace {
@@ -54,6 +56,7 @@ std::shared_ptr<InputSource> ReadScript(const std::filesystem::path& file) {
 }
 
 void StartScene(World& world, const std::string& scene) {
+  LoadLayers(world);
   scene.empty() ? world.LoadScene(0) : world.LoadScene(scene);
   world.Frame();  // the scene takes over at its end
   if (world.sceneName().empty()) throw std::runtime_error("there is no scene to play");
@@ -82,6 +85,7 @@ void PlayInWindow(const std::string& title, const Options& options) {
   services.input = window;
   World world(std::move(services));
   Drawing& drawing = world.Get<Drawing>();
+  if (!world.Get<Sounds>().OpenDevice()) Log::Warning("there is no sound device");
   StartScene(world, options.scene);
 
   FramePacer pacer;
