@@ -11,7 +11,7 @@
 namespace engine {
 class Canvas;
 class Label;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -68,8 +68,8 @@ class GameManager : public Component, public InScene<GameManager> {
   bool isRescue = false;  // the revive offer is used up
   int Level = 0;          // from 0; special levels from 1000
   int CheckPoint = -1;
-  float RatePower = 0;    // share of damage that a weak player loses
-  std::vector<Vec2> listRevival;
+  float RatePower = 0;  // share of damage that a weak player loses
+  std::vector<Ref<SceneObject>> listRevival;
   std::unique_ptr<StarMission::Mission> mMission;
   bool isDoubleCoin = false;
   bool isDoubleExp = false;

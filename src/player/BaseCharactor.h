@@ -24,6 +24,7 @@ class BaseCharactor : public CachingComponent, public IMoving {
   Vec2 Origin() const;
   Vec2 GetPosition() const;
   int GetState() const { return EMovement; }
+  bool IsHelpless() const { return EMovement == DIE || EMovement == FREEZE; }
 
   void UnFreeze() override;
   void Freeze(Vec2 pos, float speed, float TimeEndSlow, float speed_down) override;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <limits>
-
 #include "player/BaseCharactor.h"
 #include "player/ISkill.h"
 #include "player/ISpeed.h"
@@ -34,8 +32,8 @@ class BaseKorrin : public BaseCharactor, public ISpeed, public ISkill {
  private:
   void UpdateBaseKorrin(float deltaTime);
 
-  float TimeTrungDoc = std::numeric_limits<float>::max();  // s since the smoke last touched him
-  float TimeTrungDoc2 = 0;
+  bool isPoisoned_ = false;
+  float timePoisoned_ = 0;  // s since the smoke last touched him
 };
 
 }  // namespace game

@@ -21,10 +21,12 @@ class PlayerAim {
 
  private:
   Ref<BaseEnemy> FindNearest() const;
+  void Face(Vec2 target);
   void AimAt(Vec2 target);
 
   PlayerMain& player_;
   bool hasTarget_ = false;
+  bool isUp_ = false;
   Vec2 speed_;  // of what he aims at
 };
 

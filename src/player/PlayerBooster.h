@@ -17,13 +17,13 @@ class PlayerBooster {
   float skillBooster = 0;    // part cut from the skill's cooldown
   float DamagedBooster = 0;  // part added to the main gun's damage
   float speedBooster = 1;    // factor
-  int maxMedkit = 0;         // that this level allows
 
   // Uses up the chosen boosters.
   void LoadProfile();
 
  private:
   void Apply(EBooster booster);
+  void LoadMedkits();
 };
 
 }  // namespace game

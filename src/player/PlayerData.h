@@ -10,9 +10,9 @@ class PlayerMain;
 // What the soldier brings into a level: his weapons and how fast and high he goes.
 class PlayerData {
  public:
-  PlayerData(PlayerMain& player, int idCharacter, int NPC_Level);
+  PlayerData(PlayerMain& player, int idCharacter, int level);
 
-  int IDCharacter;
+  const int IDCharacter;
   int IDGUN1 = 0;   // main gun
   int IDGUN2 = -1;  // special gun; none before he finds one
   int IDKnife = 1;
@@ -21,21 +21,21 @@ class PlayerData {
   float gravity = -25;       // units/s²
   float groundDamping = 20;  // how fast he gains and loses speed
   float runSpeedNormal = 0;  // units/s
-  float runSpeedSlow = 0;    // units/s, backwards and sitting
+  float runSpeedSlow = 0;    // units/s, backwards
   float jumpHeight = 0;      // units
   KorrinProfile& korrinProfile;
 
   void LoadProfile();
   void LoadOnlineProfile(int idgun1, int idKnife, int idGrenades, bool useOptionLevel,
-                         int Gun1_Level, int rankUpgrade);
-  float HPMax() const;
-  void IfNotEnoughBullet();
+                         int Gun1_Level);
+  float HPMax() const { return HPMax_; }
+  void IfNotEnoughBullet();  // back to the main gun
 
  private:
-  void InitGun1(int id, bool useOptionLevel, int optionLevel);
-  void InitGun2();
+  void InitGuns(int id, bool useOptionLevel, int optionLevel);
 
   PlayerMain& player_;
+  const float HPMax_;
 };
 
 }  // namespace game

@@ -39,21 +39,16 @@ class PlayerInput {
   void ReCheckObjectEffect();
 
  private:
-  bool IsHelpless() const;
   void JoystickMovement(const TouchStick& stick);
   void JoystickShooting(const TouchStick& stick, float deltaTime);
-  void AimByHand(Vec2 direction, float deltaTime);
-  void TakeUpGun();
-  Routine RemoveAimAfterShot();
-  Routine TakeUpGunAfterLanding();
+  Routine ReskinOnTheGround();
 
   PlayerMain& player_;
   ControllerDestop keyboard_;
   bool isInit_ = false;
   bool isShooting_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
-  RoutineHandle removingAim_;
-  RoutineHandle waitingReskin_;
+  RoutineHandle reskinning_;
 };
 
 }  // namespace game

@@ -4,10 +4,12 @@
 
 namespace game {
 
+class PlayerMain;
+
 // The fuel of the levels that are flown.
 class PlayerJetpack {
  public:
-  PlayerJetpack();
+  explicit PlayerJetpack(PlayerMain& player);
 
   float Power = 0.3f;  // of a full tank
 
@@ -17,6 +19,7 @@ class PlayerJetpack {
 
  private:
   void ShowPower() const;
+  PlayerMain& player_;
 };
 
 }  // namespace game

@@ -36,7 +36,7 @@ class PlayerShield;
 class PlayerSkill;
 class PlayerSpine;
 class SyncKorrinState;
-class Sword;
+class KnifeSword;
 
 // A soldier: the player's own, the copy of a remote player's, or one that the computer drives.
 class PlayerMain : public BaseKorrin, public IHealth {
@@ -61,7 +61,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
 
   Ref<CharacterController> _controller;
   Ref<BoxCollider> boxMain;
-  Ref<Sword> objKnifeSword;
+  Ref<KnifeSword> objKnifeSword;
   Ref<Knife> objKnife;
 
   Ref<SceneObject> tfBone;       // what the arms aim at
@@ -111,6 +111,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
   bool CheckKnife() const;         // an enemy stands in reach of the blade
   void OnCreateGrenade();
   void CollisionWithGulft();
+  void TouchGround();  // after a jump or a fall
 
   void EachFrame() override;
 
@@ -126,20 +127,21 @@ class PlayerMain : public BaseKorrin, public IHealth {
     int gun1, knife, grenades;
   };
 
-  void Enlist(int IDChar, int actorNumber);
-  void MakeCompanions(int idCharacter, int level);
-  void FinishInit();
+  void Enlist(int IDChar, int profile, int level);
+  void LoadOnlineProfile(const Loadout& loadout, bool useOptionLevel, int Gun1_Level,
+                         int rankUpgrade);
+  void SetInit();
+  bool MayAct() const;
+  bool IsUnderParachute() const;
 
-  void FallIntoLevel();
-  void Suffer(float hp);
+  float Damage(float hp) const;
   void Die();
   void PublishHP() const;
+  void Protect();
   void AppearAgain();
-  void Blast();
 
   void onControllerCollider(const RayHit&);
   void onTriggerEnterEvent(Collider& other);
-  void Land();
 
   bool isInit_ = false;
   float time_protected_ = 0;  // level time at which the protection began

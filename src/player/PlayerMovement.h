@@ -12,28 +12,30 @@ class PlayerMovement {
  public:
   explicit PlayerMovement(PlayerMain& player);
 
-  void Move(int movement);
-  void Fall(float gravityScale);  // without steering
-  Vec2 velocity() const { return velocity_; }
+  void Move(int movement);        // one frame
+  void Fall(float gravityScale);  // without a will of his own
 
  private:
+  bool IsOnFeet() const;  // on the ground, and about to stay there
   bool MayTurn() const;
   void Sit();
-  void Run(float direction, bool mayTurn);
-  void Stand();
+  void Freeze();
+  void Run(float direction);
+  void Rest();
   void Jump();
   void PlayBody();
   void Advance();
+  void Step();
   void KeepInView();
-  void ResizeBox(float height);
+  void SetHeight(float scale);
 
   PlayerMain& player_;
   const Vec2 standingOffset_;  // of the body's box
   const Vec2 standingSize_;
-  Vec2 velocity_;        // units/s
-  float direction_ = 0;  // -1, 0 or 1
-  float speed_ = 0;      // units/s that he is heading for
-  bool hasJumped_ = false;
+  Vec2 velocity_;           // units/s
+  float direction_ = 0;     // -1, 0 or 1
+  float speed_ = 0;         // units/s
+  bool hasJumped_ = false;  // in this frame
 };
 
 }  // namespace game

@@ -8,6 +8,8 @@
 
 namespace game {
 
+class GunPlayer;
+class KorrinWeapon;
 class PlayerMain;
 
 // Plays the soldier's clips, and fires when they say so: on the ground a shot leaves at an event of
@@ -34,14 +36,20 @@ class PlayerSpine : public Referable {
 
   void SetAim();
   void RemoveAim();
+  void Attack();  // with the gun, or with the blade if somebody stands in its reach
+  void EndShooting();
   void StartAnimKnife();
-  void StopAnimKnife();
-  void StartShot();
+  void StopAnimKnife();  // also a throw
+  void StartThrow();
+  void Reskin();  // takes the gun in use into the hands
+  void Reskin(int rank);
   void OnIdle(bool isLooping);
   void OnRun(bool isLooping);
   void OnDie();
   void OnVictory();
+  void Stand();  // as if he had never done anything else
   void SetParachute(Vec2 posJump);
+  bool hasParachute() const;
   void ResetAnimTarget();
   void SetAttachment();
 
@@ -55,6 +63,8 @@ class PlayerSpine : public Referable {
   void HandleEvent(TrackEntry& entry, const std::string& event);
   void HandleComplete(TrackEntry& entry);
   Skeleton& skeleton() const;
+  GunPlayer& slot() const;
+  KorrinWeapon& gun() const;
 
   PlayerMain& player_;
   Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger

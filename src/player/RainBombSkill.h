@@ -8,7 +8,6 @@
 
 namespace engine {
 class Collider;
-class SpriteRenderer;
 }  // namespace engine
 
 namespace game {
@@ -16,9 +15,7 @@ namespace game {
 // A bomb that falls from above the view.
 class RainBombSkill : public CachingComponent {
  public:
-  float radius = 3;  // units
-  Ref<SpriteRenderer> mSprite;
-  Ref<Collider> mCollider;
+  float radius = 3;     // units
   LayerMask layerMask;  // what it hurts
 
   void Init(Vec2 position, bool hasDamage);
@@ -29,15 +26,13 @@ class RainBombSkill : public CachingComponent {
   void TriggerEntered(Collider& other) override;
   void WhenSwitchedOff() override;
 
-  BOOST_DESCRIBE_CLASS(RainBombSkill, (), (radius, mSprite, mCollider, layerMask), (), ())
+  BOOST_DESCRIBE_CLASS(RainBombSkill, (), (radius, layerMask), (), ())
 
  private:
-  bool IsFalling();
-  void Land(bool isShaking);
-  void Explode();
+  static bool Strikes(std::string_view tag);
 
   float damage_ = 0;
-  bool isInit_ = false;
+  Vec2 speed_;  // while it is paused
 };
 
 }  // namespace game

@@ -11,6 +11,7 @@
 
 namespace game {
 
+struct Skill;
 class ButtonSkill;
 class CallEyeBotSupport;
 class PlayerMain;
@@ -25,6 +26,9 @@ class SkillManager : public Component {
   std::vector<Ref<ButtonSkill>> buttonSkill;  // by soldier
   Ref<SceneObject> parentRainBombSkill;
   Ref<RainBombSkill> rainBombSkill;  // the one that all are copied from
+
+  // What a skill is worth at the level of its soldier.
+  static float Value(int skill, std::vector<float> Skill::*row);
 
   void Init();  // when play begins
   void UpdateSkill(float deltaTime);
@@ -46,9 +50,9 @@ class SkillManager : public Component {
   void ForEachActiveBomb(const Visit& visit);
 
   bool isInit_ = false;
-  int IDSKILL_ = EYE_BOT;
-  std::vector<Ref<RainBombSkill>> ListRainBombSkill_;
-  ObjectPooling<RainBombSkill> PoolRainBombSkill_;
+  int skill_ = EYE_BOT;
+  std::vector<Ref<RainBombSkill>> bombs_;  // ever made
+  ObjectPooling<RainBombSkill> pool_;
 };
 
 }  // namespace game

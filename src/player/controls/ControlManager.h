@@ -28,6 +28,7 @@ class ControlManager : public Component, public InScene<ControlManager> {
   float timeCooldownHP = 1;
 
   OptionControl& Current() const;
+  bool isShown() const;  // or about to be
   void OnShowControl(float time, bool isSkipCanvas);
   void OnShowControlStartGame();
   void OnShowControlWithTutorial(bool isSkipCanvas);

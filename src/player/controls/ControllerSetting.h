@@ -30,7 +30,6 @@ class ControllerSetting : public Component {
                        (imgTick, tableObj, OnShow, SetControl, OnCustom, Back, Hide), (), ())
 
  private:
-  void Close();
   void Tick(int idControl);
 
   std::function<void()> OnBack_;

@@ -23,7 +23,7 @@ class SwipeInput : public Component {
   BOOST_DESCRIBE_CLASS(SwipeInput, (), (minSwipeDistance, errorRange), (), ())
 
  private:
-  void Follow(Vec2 way);
+  void Judge(Vec2 way);
 
   Vec2 initialTouch_;
 };

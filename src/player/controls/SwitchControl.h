@@ -37,9 +37,11 @@ class SwitchControl : public Component {
  private:
   void Ok();
   Routine SlideTo(int card);
+  void PutNeighboursBeside(int card);
+  void ScaleCards();
 
-  int _controlId_ = 0;
-  float _nodeSize_ = 0;  // from card to card
+  int chosen_ = 0;
+  float spacing_ = 0;  // from card to card
   RoutineHandle sliding_;
 };
 

@@ -19,11 +19,12 @@ class PlayerEffect : public Component {
   BOOST_DESCRIBE_CLASS(PlayerEffect, (), (skeleton, anim), (), ())
 
  protected:
-  static constexpr int kUntilHidden = 0;
+  static constexpr int kUntilHidden = 0;  // times
   // Plays the clip so many times, then hides.
   void Show(int times, float timeScale = 1);
 
  private:
+  void Count(TrackEntry& entry);
   int timesLeft_ = 0;
 };
 

@@ -19,9 +19,6 @@ class PlayerHit : public Component {
   void OnShow();
 
   BOOST_DESCRIBE_CLASS(PlayerHit, (), (anim), (), ())
-
- private:
-  bool isShow_ = false;
 };
 
 }  // namespace game

@@ -7,16 +7,12 @@
 
 namespace game {
 
-class PlayerSetupGameOver;
-
 // Ends the closing scene at once.
 class ButtonSkipGameOver : public Component {
  public:
-  Ref<PlayerSetupGameOver> playerGameOver;
-
   void OnSkip();
 
-  BOOST_DESCRIBE_CLASS(ButtonSkipGameOver, (), (playerGameOver, OnSkip), (), ())
+  BOOST_DESCRIBE_CLASS(ButtonSkipGameOver, (), (OnSkip), (), ())
 };
 
 }  // namespace game

@@ -2,21 +2,17 @@
 
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
-#include <functional>
 
 #include "core/InScene.h"
+#include "engine/Component.h"
 #include "engine/Event.h"
-#include "engine/skeleton/Skeleton.h"
-
-namespace engine {
-class SoundSource;
-}
+#include "engine/Math.h"
 
 namespace game {
 
-class ButtonSkipGameOver;
 class PlayerSetupGameBegin;
 class PlayerSetupGameOver;
+class StoryPlane;
 
 // Brings the soldier into a level, and out of it again.
 class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> {
@@ -25,15 +21,13 @@ class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> 
   BOOST_DESCRIBE_NESTED_ENUM(TypeBegin, RUN, JUMP)
 
   TypeBegin typeBegin = TypeBegin::JUMP;
-  int typeGameEnd = 0;  // 0: the level has no closing scene
-  Ref<SceneObject> objJump;
+  int typeGameEnd = 0;       // 0: the level has no closing scene
+  Ref<SceneObject> objJump;  // what belongs to the plane
+  Ref<StoryPlane> plane;
   Ref<PlayerSetupGameBegin> playerRun;
-  Ref<PlayerSetupGameOver> playerGameOver;
   Vec2 posPlayerStart;
-  Ref<ButtonSkipGameOver> objSkip;
-  Ref<Skeleton> skeletonAirPlane;
-  Ref<Skeleton> skeletonEffectAirPlane;
-  Ref<SoundSource> audioAirplane;
+  Ref<PlayerSetupGameOver> playerGameOver;
+  Ref<SceneObject> objSkip;  // the button that ends the closing scene
 
   bool isPreGameOver = false;  // the level is done, but not yet won
   Event<> OnAirPlainStartGameEnded;
@@ -47,16 +41,16 @@ class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> 
   void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(PlayerManagerStory, (),
-                       (typeBegin, typeGameEnd, objJump, playerRun, playerGameOver, posPlayerStart,
-                        objSkip, skeletonAirPlane, skeletonEffectAirPlane, audioAirplane),
+                       (typeBegin, typeGameEnd, objJump, plane, playerRun, posPlayerStart,
+                        playerGameOver, objSkip),
                        (), ())
 
  private:
   Routine Begin();
   void RunIn();
-  void DropPlayer();
+  void DropPlayer(Vec2 door);
   void PlayEnd();
-  bool IsEndShown() const;
+  bool HasClosingScene() const;
   void Complete();
 };
 

@@ -3,22 +3,19 @@
 #include <boost/describe/class.hpp>
 
 #include "core/Game.h"
+#include "engine/Component.h"
 #include "engine/Event.h"
-#include "engine/skeleton/Skeleton.h"
-
-namespace engine {
-class SoundSource;
-}
+#include "engine/Math.h"
 
 namespace game {
+
+class StoryPlane;
 
 // The closing scene of a level: the soldier runs to a plane, jumps and is taken on board.
 class PlayerSetupGameOver : public Component {
  public:
   Ref<SceneObject> tfTargetPlayer;  // where he waits for the plane
-  Ref<Skeleton> skeletonAirPlane;
-  Ref<Skeleton> skeletonEffectAirPlane;
-  Ref<SoundSource> audioAirplane;
+  Ref<StoryPlane> plane;
 
   Event<> OnEnded;
 
@@ -27,24 +24,21 @@ class PlayerSetupGameOver : public Component {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (),
-                       (tfTargetPlayer, skeletonAirPlane, skeletonEffectAirPlane, audioAirplane,
-                        OnSkip),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (), (tfTargetPlayer, plane, OnSkip), (), ())
 
  private:
   enum class Step { Wait, Run, Jump, OnBoard };
 
-  void RunToPlane();
+  void Begin(Step step);
+  void Run();
   void CallPlane();
   void TakeOnBoard();
   void End();
 
   Step step_ = Step::Wait;
-  float waited_ = 0;  // s
-  float reach_ = 0;   // units below the plane from which it takes the soldier
-  bool isJumped_ = false;
-  bool isSkiped_ = false;
+  float time_ = 0;  // s since the step began
+  bool hasJumped_ = false;
+  bool hasEnded_ = false;
 };
 
 }  // namespace game

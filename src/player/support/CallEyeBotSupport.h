@@ -10,7 +10,7 @@ namespace game {
 class EyeBotSupporter;
 class PlayerMain;
 
-// Calls an eye-bot to a soldier's side.
+// Calls an eye-bot to a soldier's side, or gives the one that is there a new life.
 class CallEyeBotSupport : public Component {
  public:
   void CallSupport(PlayerMain& player);
@@ -19,7 +19,6 @@ class CallEyeBotSupport : public Component {
 
  private:
   Ref<EyeBotSupporter> support_;
-  bool isLive_ = false;
 };
 
 }  // namespace game

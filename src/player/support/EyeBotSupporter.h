@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "enemies/IHealth.h"
 #include "player/BaseKorrin.h"
 
@@ -13,19 +11,19 @@ class PlayerMain;
 // A small drone that hovers over its soldier, shoots at the nearest enemy and lives for 15 s.
 class EyeBotSupporter : public BaseKorrin, public IHealth {
  public:
-  std::string aimAnim, attackAnim, deathAnim, idleAnim, walkAnim1, walkAnim2, walkAnim3;
-  Ref<SceneObject> line;        // the life bar
-  Ref<SceneObject> boneTarget;  // what its guns turn to
+  std::string aimAnim, attackAnim, deathAnim, idleAnim;
+  std::string walkAnim1, walkAnim2, walkAnim3;  // sets off, flies, stops
+  Ref<SceneObject> line;                        // the life bar
+  Ref<SceneObject> boneTarget;                  // what its guns turn to
   Ref<SceneObject> headGun1;
   Ref<SceneObject> headGun2;
 
-  std::function<void(bool)> dieCallBack;
-
   void OnBegin(PlayerMain& player);
+  bool IsAlive() const { return HP > 0; }
   void Refill() { HP = MAXHPCurrent_; }
   void SetDie();
 
-  // It cannot be hurt or healed.
+  // Nothing hurts or heals it.
   void AddHealthPoint(float /*addHP*/, EWeapon /*weapon*/) override {}
   void OnUpdate(float deltaTime) override;
 
@@ -36,24 +34,26 @@ class EyeBotSupporter : public BaseKorrin, public IHealth {
 
  private:
   void Follow();
+  void ChooseFollowPoint(Vec2 owner);
+  void SetMoving(bool isMoving);
   void Attack();
-  void ChooseTarget();
-  void Shoot(const BaseEnemy& target);
-  bool CanReach(Vec2 target) const;
-  void Idle();
-  void Move();
+  void Shoot(Vec2 target);
+  void Age(float deltaTime);
+  bool IsTarget(const Ref<BaseEnemy>& enemy) const;
+  Ref<BaseEnemy> FindTarget() const;
   void HandleComplete(TrackEntry& entry);
 
   Ref<PlayerMain> player_;
   Ref<BaseEnemy> enemy_;
   float MAXHPCurrent_ = 0;
-  float DAMAGE_ = 2;
-  float SPEED_BULLET_ = 10;
-  float TIME_DELAY_ = 0.9f;  // s between two shots
-  float timeDelay_ = 0;      // level time of the last shot
+  float DAMAGE_ = 0;
+  float SPEED_BULLET_ = 0;  // units/s
+  float TIME_DELAY_ = 0;    // s between two shots
+  float lastShot_ = 0;      // level time
   Vec2 targetPos_;
   Vec2 velo_;
-  Vec2 localPos_;  // of the aim at rest
+  Vec2 restingAim_;  // in its own space
+  Vec2 aimSpeed_;
   bool isInit_ = false;
 };
 
