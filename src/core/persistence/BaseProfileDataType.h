@@ -17,7 +17,7 @@ class BaseProfileDataType {
  public:
   BaseProfileDataType(std::string_view tag, T defaultValue)
       : preference_(tag), data_(std::move(defaultValue)) {
-    preference_.Exists() ? Load() : Write();
+    preference_.Exists() ? Load(tag) : Write();
   }
   BaseProfileDataType(const BaseProfileDataType&) = delete;
 
@@ -45,21 +45,8 @@ class BaseProfileDataType {
       return value == data_;
     }
   }
-  void Load() {
-    std::optional<std::string> text = preference_.Read();
-    if constexpr (kIsString) {
-      data_ = std::move(text);
-    } else if (text) {
-      data_ = ParseProfileText<T>(*text).value_or(data_);
-    }
-  }
-  void Write() {
-    if constexpr (kIsString) {
-      if (data_) preference_.Write(*data_);
-    } else {
-      preference_.Write(ProfileText(data_));
-    }
-  }
+  void Load(std::string_view tag);
+  void Write();
 
   EncipheredPreference preference_;
   T data_;
@@ -73,5 +60,14 @@ using BoolProfileData = BaseProfileDataType<bool>;
 using StringProfileData = BaseProfileDataType<std::optional<std::string>>;
 using DateTimeProfileData = BaseProfileDataType<LocalTime>;
 using Vector2ProfileData = BaseProfileDataType<Vec2>;
+
+extern template class BaseProfileDataType<std::int32_t>;
+extern template class BaseProfileDataType<std::int64_t>;
+extern template class BaseProfileDataType<float>;
+extern template class BaseProfileDataType<double>;
+extern template class BaseProfileDataType<bool>;
+extern template class BaseProfileDataType<std::optional<std::string>>;
+extern template class BaseProfileDataType<LocalTime>;
+extern template class BaseProfileDataType<Vec2>;
 
 }  // namespace game

@@ -15,9 +15,11 @@ bool EncipheredPreference::Exists() const {
   return World::Current().preferences.Has(encryptedTag_);
 }
 
-std::optional<std::string> EncipheredPreference::Read() const {
-  return ProfileManager::dataEncryption().decrypt(
-      World::Current().preferences.GetText(encryptedTag_));
+std::optional<std::string> EncipheredPreference::Read(std::string_view tag) const {
+  auto text =
+      ProfileManager::dataEncryption().decrypt(World::Current().preferences.GetText(encryptedTag_));
+  if (!text) Log::Warning("the saved value \"", tag, "\" is damaged and set aside");
+  return text;
 }
 
 void EncipheredPreference::Write(std::string_view text) {

@@ -11,8 +11,8 @@ class EncipheredPreference {
  public:
   explicit EncipheredPreference(std::string_view tag);
   bool Exists() const;
-  std::optional<std::string> Read()
-      const;  // absent when it was damaged or written by another cipher
+  // Absent when it is damaged, which the log tells under the name `tag`.
+  std::optional<std::string> Read(std::string_view tag) const;
   void Write(std::string_view text);
 
  private:

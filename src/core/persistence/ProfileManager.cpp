@@ -1,12 +1,36 @@
 #include "core/persistence/ProfileManager.h"
 
+#include <algorithm>
 #include <stdexcept>
 
+#include "core/data/ELevel.h"
 #include "core/persistence/DataEncryption.h"
+#include "core/persistence/InforCharactor.h"
+#include "core/persistence/SettingProfile.h"
+#include "core/persistence/UpgradeCardProfile.h"
+#include "core/persistence/UserProfile.h"
+#include "engine/World.h"
+#include "engine/data/Preferences.h"
+#include "level/BossModeProfile.h"
+#include "menus/CampaignProfile.h"
+#include "menus/WorldMapProfile.h"
+#include "multiplayer/PvpProfile.h"
+#include "player/AirplaneSkillProfile.h"
+#include "player/BombAirplaneSkillProfile.h"
+#include "player/BoosterProfile.h"
+#include "player/CharManSupporterProfile.h"
+#include "player/ControlProfile.h"
 #include "player/EyeBotProfile.h"
 #include "player/KorrinProfile.h"
+#include "player/KorrinTrackProfile.h"
+#include "progression/DailyGiftProfile.h"
+#include "progression/DailySaleProfile.h"
+#include "progression/InAppProfile.h"
+#include "progression/SpinProfile.h"
+#include "progression/StarterPackProfile.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
+#include "weapons/profiles/PartOfGunProtile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
@@ -25,47 +49,119 @@ constexpr WeaponProfile::Kind kFc10{"Fc10GunProfile", 30};
 constexpr WeaponProfile::Kind kCannon{"Canon", 15};
 constexpr WeaponProfile::Kind kThunderShot{"ThunderShotGunProfile", 30};
 
-// One after the other, since each writes its defaults into a fresh store.
-template <class Profile, size_t Count, class... Arguments>
-void Create(std::array<std::unique_ptr<Profile>, Count>& profiles, const Arguments&... arguments) {
+template <class T, class... Arguments>
+void Create(std::shared_ptr<T>& record, const Arguments&... arguments) {
+  record = std::make_shared<T>(arguments...);
+}
+
+// One record for each argument.
+template <class T, size_t Count, class... Arguments>
+void CreateEach(std::array<std::shared_ptr<T>, Count>& records, const Arguments&... arguments) {
   static_assert(sizeof...(arguments) == Count);
-  profiles = {std::make_unique<Profile>(arguments)...};
+  records = {std::make_shared<T>(arguments)...};
+}
+
+template <class... Records>
+void Forget(Records&... records) {
+  ((records = {}), ...);
+}
+
+WeaponProfile::Kind Trial(WeaponProfile::Kind kind, std::string_view keySuffix) {
+  kind.keySuffix = keySuffix;
+  return kind;
+}
+
+constexpr std::string_view kVersionKey = "com.mirodane.kelvastor2.versionprofile";
+
+// A saved game is not found with another cipher than its own.
+void WarnOfForeignGame(const DataEncryption& cipher) {
+  const auto& values = World::Current().preferences.values();
+  if (values.contains(*cipher.encrypt(kVersionKey))) return;
+  const auto isEnciphered = [](const auto& value) {  // Base64, then a digest
+    constexpr size_t kDigestLength = 32;
+    const std::string& key = value.first;
+    return key.size() > kDigestLength && key[key.size() - kDigestLength - 1] == ';';
+  };
+  if (const auto count = std::ranges::count_if(values, isEnciphered); count > 0)
+    Log::Warning("The saved game has other cipher settings. Its ", count,
+                 " values are left alone, and a new game begins.");
 }
 
 }  // namespace
 
-std::unique_ptr<DataEncryption> ProfileManager::dataEncryption_;
-std::array<std::unique_ptr<KorrinProfile>, 3> ProfileManager::korrins;
-std::array<std::unique_ptr<WeaponProfile>, 6> ProfileManager::weaponsRifle;
-std::array<std::unique_ptr<WeaponProfile>, 6> ProfileManager::weaponsSpecial;
-std::array<std::unique_ptr<GrenadeProfile>, 4> ProfileManager::grenadesProfile;
-std::array<std::unique_ptr<MeleProfile>, 3> ProfileManager::melesProfile;
-std::unique_ptr<EyeBotProfile> ProfileManager::eyeBotProfile;
-
 void ProfileManager::init(const CipherSettings& settings) {
   if (isInit) return;
-  dataEncryption_ = std::make_unique<DataEncryption>(settings);
-  korrins = {std::make_unique<KorrinProfile>("John D", 200),
-             std::make_unique<KorrinProfile>("Yoo-na", 200),
-             std::make_unique<KorrinProfile>("Dvornikov3", 180)};
-  Create(weaponsRifle, kM4a1, kMachineGun, kIceGun, kShotgun, kMgl140, kCt9);
-  Create(weaponsSpecial, kFlameGun, kSniper, kLaserGun, kFc10, kCannon, kThunderShot);
-  Create(grenadesProfile, "M61 Grenades", "ICE Grenades", "Molotov Cocktail", "Chemical Bombs");
-  Create(melesProfile, MeleProfile::Kind{"Hammer", 80, 40, true},
-         MeleProfile::Kind{"Silver Axe", 90, 50}, MeleProfile::Kind{"Sword", 100, 55});
-  eyeBotProfile = std::make_unique<EyeBotProfile>();
+  Create(dataEncryption_, settings);
+  WarnOfForeignGame(*dataEncryption_);
+  Create(versionProfile, kVersionKey, 0);
+  Create(userProfile);
+  Create(CountGamePlay, "com.mirodane.kelvastor2.CountGamePlay", 0);
+  Create(_CampaignProfile);
+  CreateEach(worldMapProfile, 0, 1, 2, 3, 4);
+  Create(LevelRankClaimedProfile, "com.mirodane.kelvastor2.rank.level", 0);
+  Create(ExpRankProfile, "com.mirodane.kelvastor2.rank.exp", 0);
+
+  Create(korrins[0], "John D", 200);
+  Create(korrins[1], "Yoo-na", 200);
+  Create(korrins[2], "Dvornikov3", 180);
+  CreateEach(weaponsRifle, kM4a1, kMachineGun, kIceGun, kShotgun, kMgl140, kCt9);
+  CreateEach(weaponsSpecial, kFlameGun, kSniper, kLaserGun, kFc10, kCannon, kThunderShot);
+  CreateEach(weaponsRifleDemo, kM4a1, Trial(kMachineGun, "demo.machinegun"),
+             Trial(kIceGun, "demo.icegun"), Trial(kSniper, "demo.sniper"),
+             Trial(kMgl140, "demo.mgl140"), Trial(kCt9, "demo.ct9"));
+  CreateEach(weaponsSpecialDemo, Trial(kShotgun, "demo.shotgun"), Trial(kFlameGun, "demo.flame"),
+             Trial(kThunderShot, "demo.thunder"), Trial(kLaserGun, "demo.laser"),
+             Trial(kCannon, "demo.canon"), Trial(kFc10, "demo.fc10"));
+  CreateEach(grenadesProfile, "M61 Grenades", "ICE Grenades", "Molotov Cocktail", "Chemical Bombs");
+  CreateEach(melesProfile, MeleProfile::Kind{"Hammer", 80, 40, true},
+             MeleProfile::Kind{"Silver Axe", 90, 50}, MeleProfile::Kind{"Sword", 100, 55});
+  Create(boosterProfile);
+  Create(inAppProfile);
+  Create(rifleGunCurrentId, "korrin.weapon.rigleid", 0, 0, 5);
+  Create(grenadeCurrentId, "korrin.weapon.grenadeid", 0, 0, 3);
+  Create(meleCurrentId, "korrin.weapon.meleid", 0, 0, 2);
+  Create(partOfGunProfile);
+  Create(bonus, "korrin.play.bonus", 1);
+  Create(grenades, "3D");
+
+  Create(airplaneSkillProfile);
+  Create(bombAirplaneSkillProfile);
+  Create(charManSupporterProfile);
+  Create(eyeBotProfile);
+  Create(korrinTrack);
+  Create(dailyGiftProfile);
+  Create(spinProfile);
+  // The free spin's flag has the same key: write this one, and the flag is lost.
+  Create(countSpinByMS, "com.korrin.zandor.quillet.freespin", 0);
+  Create(upgradeCardProfile);
+  Create(InforChars[0], "John D.", true, "U.S.A", "M4A1", "");
+  Create(InforChars[1], "Yoo-na", false, "Korea", "M4A1 Pink", "Complete Level 3 To Unlock");
+  Create(InforChars[2], "Dvornikov", false, "IRAQ", "Gatling Gun", "Complete Level 8 To Unlock");
+  Create(starterPackProfile);
+  Create(dailySaleProfile);
+  Create(bossModeProfile);
+  Create(controlProfile);
+  Create(pvpProfile);
   isInit = true;
+}
+
+void ProfileManager::InitSetting() {
+  if (!settingProfile) Create(settingProfile);
 }
 
 void ProfileManager::shutdown() {
   isInit = false;
-  korrins = {};
-  weaponsRifle = {};
-  weaponsSpecial = {};
-  grenadesProfile = {};
-  melesProfile = {};
-  eyeBotProfile = {};
-  dataEncryption_ = {};
+  Forget(settingProfile, userProfile, pvpProfile, controlProfile, CountGamePlay, versionProfile,
+         LevelRankClaimedProfile, ExpRankProfile);
+  Forget(korrins, InforChars, boosterProfile, airplaneSkillProfile, bombAirplaneSkillProfile,
+         charManSupporterProfile, eyeBotProfile, korrinTrack, upgradeCardProfile);
+  Forget(weaponsRifle, weaponsSpecial, weaponsRifleDemo, weaponsSpecialDemo, grenadesProfile,
+         melesProfile, grenades, partOfGunProfile, rifleGunCurrentId, grenadeCurrentId,
+         meleCurrentId);
+  Forget(_CampaignProfile, worldMapProfile, MapSpecialProfiles, bossModeProfile);
+  Forget(dailyGiftProfile, spinProfile, countSpinByMS, inAppProfile, starterPackProfile,
+         dailySaleProfile, bonus);
+  Forget(dataEncryption_);
 }
 
 const DataEncryption& ProfileManager::dataEncryption() {

@@ -12,7 +12,7 @@ class RankProfileData {
   RankProfileData(std::string_view tag, const RangedProfileData& level)
       : rank_(tag, 0, 0, 2), level_(level) {}
 
-  operator std::int32_t() {
+  operator std::int32_t() const {
     const int earned = level_ / GameConfig::WEAPON_LEVEL_RANKUP;
     if (earned > rank_) rank_.setValue(earned);
     return rank_;
@@ -21,7 +21,7 @@ class RankProfileData {
   std::int32_t saved() const { return rank_; }
 
  private:
-  RangedProfileData rank_;
+  mutable RangedProfileData rank_;
   const RangedProfileData& level_;
 };
 

@@ -20,6 +20,7 @@ class Preferences {
   explicit Preferences(const std::filesystem::path& file);
   ~Preferences();
 
+  const std::map<std::string, std::string, std::less<>>& values() const { return values_; }
   bool Has(std::string_view key) const { return values_.find(key) != values_.end(); }
   // A missing value, or one that is no number, reads as `otherwise`.
   std::string GetText(std::string_view key, std::string_view otherwise = "") const;

@@ -6,21 +6,20 @@
 namespace game {
 namespace {
 
-std::string Key(std::string_view what, const WeaponProfile::Kind& kind, std::string_view suffix) {
-  return Text(what, kind.name, GameInfor::VERSION, suffix);
+std::string Key(std::string_view what, const WeaponProfile::Kind& kind) {
+  return Text(what, kind.name, GameInfor::VERSION, kind.keySuffix);
 }
 
 }  // namespace
 
-WeaponProfile::WeaponProfile(const Kind& kind, std::string_view suffix)
-    : levelUpgrade_(Key("korrin.upgrade.level", kind, suffix), 0, 0,
-                    GameConfig::WEAPON_LEVEL_MAX_2),
-      rankUpped_(Key("korrin.upgrade.rank", kind, suffix), levelUpgrade_),
-      totalBullet_(Key("korrin.weapon.profile.totalbullet", kind, suffix), kind.totalBullet),
-      gunBuy_(Key("korrin.weapon.buy", kind, suffix), kind.isBought),
-      timeToCompleteUpgrade_(Key("korrin.weapon.time.complete.upgrade", kind, suffix), 0),
-      saleTime_(Key("korrin.weapon.saletime", kind, suffix), 0),
-      dontShowSale_(Key("korrin.weapon.dontshowsale", kind, suffix), false) {}
+WeaponProfile::WeaponProfile(const Kind& kind)
+    : levelUpgrade_(Key("korrin.upgrade.level", kind), 0, 0, GameConfig::WEAPON_LEVEL_MAX_2),
+      rankUpped_(Key("korrin.upgrade.rank", kind), levelUpgrade_),
+      totalBullet_(Key("korrin.weapon.profile.totalbullet", kind), kind.totalBullet),
+      gunBuy_(Key("korrin.weapon.buy", kind), kind.isBought),
+      timeToCompleteUpgrade_(Key("korrin.weapon.time.complete.upgrade", kind), 0),
+      saleTime_(Key("korrin.weapon.saletime", kind), 0),
+      dontShowSale_(Key("korrin.weapon.dontshowsale", kind), false) {}
 
 float WeaponProfile::GetOptionByLevel(int row, int level) const {
   return AtLevel(Gun_Value.properties.at(row), level);

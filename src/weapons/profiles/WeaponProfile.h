@@ -12,9 +12,9 @@ class WeaponProfile {
     std::string_view name;  // in the keys of its saved values
     std::int32_t totalBullet;
     bool isBought = false;  // from the start
+    std::string_view keySuffix = "";
   };
-  // A suffix gives a trial copy keys of its own.
-  explicit WeaponProfile(const Kind& kind, std::string_view suffix = "");
+  explicit WeaponProfile(const Kind& kind);
 
   GunValue Gun_Value;
 
@@ -24,7 +24,7 @@ class WeaponProfile {
   void SetGunBuy(bool isBought) { gunBuy_.setValue(isBought); }
 
   // Ranks gained, 0 to 2, on top of the one that the gun starts with.
-  int GetRankUpped() { return rankUpped_; }
+  int GetRankUpped() const { return rankUpped_; }
   void SetRankUpped(int rank) { rankUpped_.setValue(rank - GetRankBase()); }
   int GetRank() const { return rankUpped_.saved() + GetRankBase(); }
   int GetRankBase() const { return Gun_Value.RankBase; }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <array>
+
+#include "core/persistence/BaseProfileDataType.h"
+
+namespace game {
+
+// What the player has been paid for beating one boss in boss mode.
+class BossModeReward {
+ public:
+  explicit BossModeReward(int id);
+
+  IntProfileData StateReward;  // of the first win: 0 not won, 1 to be paid, 2 paid
+
+  int GetTimesGemReward(int mode) const { return timesGetGem_.at(mode); }
+  void AddTimesGemReward(int mode) { timesGetGem_.at(mode).setValue(GetTimesGemReward(mode) + 1); }
+
+ private:
+  std::array<IntProfileData, 3> timesGetGem_;  // by difficulty
+};
+
+}  // namespace game

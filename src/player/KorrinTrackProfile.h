@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/persistence/BaseProfileDataType.h"
+
+namespace game {
+
+// The support vehicle.
+struct KorrinTrackProfile {
+  IntProfileData LevelUpgrade{"korrin.profile.data.level.upgrade2KorrinTrack5", -1};
+  IntProfileData RankUpped{"korrin.profile.data.rankupped.KorrinTrack5", 0};
+  FloatProfileData Damage{"zandor.quillet.korrintrack.damage", 26};
+  FloatProfileData SpeedBullet{"zandor.quillet.korrintrack.speedbullet", 12};
+  FloatProfileData TimeFireBullet{"zandor.quillet.korrintrack.timefire", 0.15f};  // s
+};
+
+}  // namespace game

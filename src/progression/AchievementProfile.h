@@ -1,0 +1,28 @@
+#pragma once
+
+#include <deque>
+
+#include "core/persistence/RangedProfileData.h"
+
+namespace game {
+
+// How far the player is with an achievement.
+class AchievementProfile {
+ public:
+  enum EChievement : std::int32_t { DOING, DONE, CLEAR };  // CLEAR: paid
+
+  struct Tier {
+    explicit Tier(std::string_view place);
+    RangedProfileData Total;
+    RangedProfileData State;  // an EChievement
+  };
+  AchievementProfile(int achievement, int tierCount);
+
+  std::deque<Tier> Tiers;
+  IntProfileData ResidueNumber;  // counted beyond the last tier that was paid
+
+ private:
+  static std::deque<Tier> LoadTiers(int achievement, int tierCount);
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <array>
+
+#include "core/persistence/RangedProfileData.h"
+
+namespace game {
+
+// How far the player is with a quest of the day.
+class DailyQuestProfile {
+ public:
+  enum EStateDailyQuest : std::int32_t { NOT_DONE, DONE, COMPLETED };  // COMPLETED: paid
+
+  // The same day of another year finds the old values.
+  DailyQuestProfile(int slot, int dayOfYear);
+  void Reset();
+
+  RangedProfileData State;  // an EStateDailyQuest
+  IntProfileData Total;
+  std::array<BoolProfileData, 3> Mode;  // whether it was last counted at this difficulty
+};
+
+}  // namespace game
