@@ -93,10 +93,15 @@ void Window::Read(const SDL_Event& event) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: {
       const Key key = KeyOf(event.key.keysym.scancode);
+      if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE) typed_ += '\b';
+      if (event.type == SDL_KEYDOWN && key == Key::Enter) typed_ += '\n';
       if (key != Key::Count && !event.key.repeat)
         changes_.push_back({.key = key, .isDown = event.type == SDL_KEYDOWN});
       break;
     }
+    case SDL_TEXTINPUT:
+      typed_ += event.text.text;
+      break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (event.button.button == SDL_BUTTON_LEFT)
@@ -130,6 +135,8 @@ void Window::NoteFinger(std::int64_t device, Vec2 place, bool isDown) {
 // A key that goes down and up between two frames must be seen down in one of them, so what follows
 // its first change waits for the next frame.
 void Window::Poll(Input& input) {
+  input.Type(typed_);
+  typed_.clear();
   auto next = changes_.begin();
   for (; next != changes_.end(); ++next) {
     const bool turnsAgain = std::any_of(changes_.begin(), next, [&](const InputChange& earlier) {

@@ -1,5 +1,6 @@
 #include "engine/app/WindowDevice.h"
 
+#include <SDL_keyboard.h>
 #include <SDL_video.h>
 
 #include <random>
@@ -33,6 +34,10 @@ WindowDevice::WindowDevice(std::shared_ptr<Window> window, FileStore& saves)
 
 void WindowDevice::KeepAwake(bool isKeptAwake) {
   isKeptAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
+void WindowDevice::ShowKeyboard(bool isShown) {
+  isShown ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 
 bool WindowDevice::OpenLink(const std::string& address) { return OpenLinkOutside(address); }

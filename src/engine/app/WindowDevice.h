@@ -17,6 +17,7 @@ class WindowDevice : public Device {
   Vec2 ScreenSize() const override { return window_->Size(); }
   std::string Id() const override { return id_; }
   void KeepAwake(bool isKeptAwake) override;
+  void ShowKeyboard(bool isShown) override;
   bool OpenLink(const std::string& address) override;
 
  private:

@@ -4,6 +4,7 @@
 
 #include "engine/draw/Drawing.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/TouchButton.h"
 
 namespace engine {
 namespace {
@@ -99,10 +100,26 @@ void Fingers::Move(Contact& contact, Vec2 pixels) {
                        [&](DragListener& listener) { listener.DragBegan(finger); });
     if (contact.dragged && contact.dragged != contact.pressed) Release(contact);
   }
+  Slide(contact);
   Tell<DragListener>(contact.dragged, "dragged",
                      [&](DragListener& listener) { listener.Dragged(finger); });
   Tell<TouchListener>(contact.pressed, "held",
                       [&](TouchListener& listener) { listener.Held(finger); });
+}
+
+// A thumb may slide from one control to the next; between them, the first one stays held.
+void Fingers::Slide(Contact& contact) {
+  const auto isButton = [](const Ref<SceneObject>& object) {
+    return object && object->Find<TouchButton>();
+  };
+  const Finger& finger = contact.finger;
+  if (!isButton(contact.pressed) || UiRect::Of(*contact.pressed).Contains(finger.world)) return;
+  const Ref<SceneObject> next =
+      NearestListening<TouchListener>(contact.canvas->ObjectAt(finger.world));
+  if (!isButton(next)) return;
+  Release(contact);
+  contact.touched = contact.pressed = next;
+  Tell<TouchListener>(next, "pressed", [&](TouchListener& listener) { listener.Pressed(finger); });
 }
 
 void Fingers::Release(Contact& contact) {

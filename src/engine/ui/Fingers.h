@@ -33,6 +33,7 @@ class Fingers : public System {
   Hit FindHit(Vec2 pixels) const;
   void Begin(const Touch& touch);
   void Move(Contact& contact, Vec2 pixels);
+  void Slide(Contact& contact);
   void Release(Contact& contact);
   void End(Contact& contact);
 

@@ -22,6 +22,7 @@ float WayInto(float min, float max, float windowMin, float windowMax, float star
 }  // namespace
 
 Rect ScrollView::ContentArea() const {
+  content->Arrange();
   const Rect area = content->Area();
   const Vec2 place = content->object().localPosition();
   return {area.min + place, area.max + place};

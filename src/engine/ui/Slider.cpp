@@ -6,9 +6,10 @@ void Slider::Arrange() {
   if (fill) fill->fillAmount = Fraction();
   if (!handle) return;
   const Rect area = rect().Area();
-  handle->Arrange();
+  UiRect& held = UiRect::Of(*handle);
+  held.Arrange();
   const Vec2 middle{Lerp(area.min.x, area.max.x, Fraction()), area.Center().y};
-  handle->object().SetLocalPosition(middle - handle->Area().Center());
+  handle->SetLocalPosition(middle - held.Area().Center());
 }
 
 void Slider::SetFrom(const Finger& finger) {

@@ -14,9 +14,9 @@ class Slider : public Element, public TouchListener, public DragListener {
   float max = 1;
   bool wholeNumbers = false;
   bool interactable = true;
-  Ref<Image> fill;     // its fill amount follows the value
-  Ref<UiRect> handle;  // moves from one end of this element to the other
-  Bindings changed;    // by a finger; with the new value
+  Ref<Image> fill;          // its fill amount follows the value
+  Ref<SceneObject> handle;  // moves from one end of this element to the other
+  Bindings changed;         // by a finger; with the new value
 
   void Arrange() override;
   void Pressed(const Finger& finger) override { SetFrom(finger); }

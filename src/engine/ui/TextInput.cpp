@@ -72,11 +72,12 @@ bool TextInput::IsTouchedElsewhere() const {
 }
 
 void TextInput::ShowText() {
-  const bool hasCaret = isTyping_ && world().frameNumber() / kBlinkFrames % 2 == 0;
-  const std::string shown = hasCaret ? text + kCaret : text;
-  if (label && shown != shown_) label->text = shown;
-  shown_ = shown;
   if (hint) hint->Switch(text.empty() && !isTyping_);
+  const bool hasCaret = isTyping_ && world().frameNumber() / kBlinkFrames % 2 == 0;
+  if (hasCaret == hadCaret_ && text == shown_) return;
+  hadCaret_ = hasCaret;
+  shown_ = text;
+  if (label) label->text = hasCaret ? text + kCaret : text;
 }
 
 void TextInput::WhenSwitchedOff() {

@@ -42,6 +42,7 @@ class TextInput : public Pressable {
 
   bool isTyping_ = false;
   std::string shown_;
+  bool hadCaret_ = false;
 };
 
 }  // namespace engine

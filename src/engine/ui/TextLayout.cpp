@@ -28,12 +28,12 @@ std::optional<Color> ColorNamed(const std::string& name) {
 
 void TextLayout::Update(World& world, const std::string& text, const TextStyle& style,
                         const Room& room) {
-  if (text == text_ && style == style_ && room == room_ && style_.font) return;
+  if (text == text_ && style == style_ && room == room_ && font_) return;
   text_ = text;
   style_ = style;
   room_ = room;
-  if (!style_.font) style_.font = world.resources.Load<Font>(kDisplayFace);
-  if (!style_.font) return;
+  font_ = style.font ? style.font : world.resources.Load<Font>(kDisplayFace);
+  if (!font_) return;
   Read();
   size_ = style_.size;
   BreakLines();
@@ -62,7 +62,7 @@ void TextLayout::Read() {
       }
     }
     const std::optional<Color> color = colors.empty() ? std::nullopt : std::optional(colors.back());
-    letters_.push_back({codes[i], color, style_.font->Advance(codes[i])});
+    letters_.push_back({codes[i], color, font_->Advance(codes[i])});
   }
 }
 
@@ -149,13 +149,13 @@ void TextLayout::ForEachLetter(const Rect& area, const Visit& visit) const {
 
 void TextLayout::Draw(Painter& painter, const Affine& pose, const Rect& area,
                       float pixelsPerUnit) const {
-  if (!style_.font) return;
+  if (!font_) return;
   const int pixels = std::max(1, static_cast<int>(std::lround(size_ * pixelsPerUnit)));
   const int outline = static_cast<int>(std::lround(style_.outline * pixelsPerUnit));
   const float unitsPerPixel = size_ / static_cast<float>(pixels);
   const auto drawAll = [&](int thickness, Vec2 offset, const Color* uniform) {
     ForEachLetter(area, [&](const Letter& letter, Vec2 pen) {
-      const Glyph& glyph = style_.font->Find(letter.code, pixels, thickness);
+      const Glyph& glyph = font_->Find(letter.code, pixels, thickness);
       if (!glyph.texture) return;
       Color color = letter.color.value_or(style_.color);
       if (letter.color) color.a *= style_.color.a;

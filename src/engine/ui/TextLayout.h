@@ -76,6 +76,7 @@ class TextLayout {
 
   std::string text_;
   TextStyle style_;
+  Asset<Font> font_;
   Room room_;
   std::vector<Letter> letters_;
   std::vector<Line> lines_;

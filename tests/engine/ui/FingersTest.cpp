@@ -130,5 +130,22 @@ TEST_F(FingersTest, AStickAndAButtonWorkWithAFingerEach) {
   EXPECT_THAT(diary->Read(), ElementsAre("off"));
 }
 
+TEST_F(FingersTest, AThumbSlidesFromButtonToButton) {
+  const auto button = [](const std::string& name, int x) {
+    const std::string call = R"({"to": "Canvas/Diary", "call": "Diary.Note", "with": ")" + name;
+    return Text(R"({"name": ")", name, R"(", "Image": {}, "TouchButton": {"size": 1, "spacing": [)",
+                x, R"(, 0], "pressed": )", call, R"( down"}, "released": )", call, R"( up"}}})");
+  };
+  Load(R"({"name": "Controls", "UiRect": {"anchors": "Fill"}, "children": [)" + button("left", 0) +
+       "," + button("right", 10) + "]}");
+  Touch({36, 36});
+  Touch({90, 36});  // between the two
+  EXPECT_THAT(diary->Read(), ElementsAre("left down"));
+  Touch({150, 36});
+  EXPECT_THAT(diary->Read(), ElementsAre("left up", "right down"));
+  Lift({150, 36});
+  EXPECT_THAT(diary->Read(), ElementsAre("right up"));
+}
+
 }  // namespace
 }  // namespace engine

@@ -52,7 +52,7 @@ TEST_F(WidgetsTest, ASliderFollowsTheFingerInWholeSteps) {
   world.Frame();
   EXPECT_THAT(values, ElementsAre(2, 3, 4));
   EXPECT_EQ(slider->fill->fillAmount, 0.25f);
-  EXPECT_EQ(slider->handle->object().localPosition(), (Vec2{-50, 0}));
+  EXPECT_EQ(slider->handle->localPosition(), (Vec2{-50, 0}));
 }
 
 TEST_F(WidgetsTest, ANumberIsTypedWithAnyDigitsUntilATapElsewhere) {
