@@ -10,6 +10,7 @@
 
 #include "engine/Event.h"
 #include "engine/draw/Painter.h"
+#include "engine/motion/Appearance.h"
 #include "engine/skeleton/SkeletonData.h"
 #include "engine/skeleton/SkeletonPose.h"
 #include "engine/skeleton/TrackEntry.h"
@@ -20,7 +21,7 @@ class Bone;
 
 // A character or thing that moves by clips. Clips on higher tracks cover those on lower ones, where
 // they have keys. They run, tell their events and end while nothing is drawn, too.
-class Skeleton : public Drawable {
+class Skeleton : public Drawable, public Colored<Skeleton> {
  public:
   static constexpr int kTracks = 8;
 
