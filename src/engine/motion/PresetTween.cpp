@@ -1,11 +1,25 @@
 #include "engine/motion/PresetTween.h"
 
+#include "engine/ui/UiRect.h"
+
 namespace engine {
+namespace {
+
+const TweenedProperty kAnchoredPosition{[](SceneObject& object) {
+                                          const Vec2 place =
+                                              object.Find<UiRect>()->anchoredPosition();
+                                          return TweenedProperty::Values{place.x, place.y};
+                                        },
+                                        [](SceneObject& object, const TweenedProperty::Values& v) {
+                                          object.Find<UiRect>()->SetAnchoredPosition({v[0], v[1]});
+                                        }};
+
+}  // namespace
 
 const TweenedProperty& PresetTween::property() const {
   switch (change) {
     case Change::Move:
-      return TweenedProperty::kLocalPosition;
+      return object().Find<UiRect>() ? kAnchoredPosition : TweenedProperty::kLocalPosition;
     case Change::Scale:
       return TweenedProperty::kScale;
     case Change::Fade:

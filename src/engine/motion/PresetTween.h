@@ -9,7 +9,8 @@
 
 namespace engine {
 
-// A tween that a scene file sets up, for an event or code to play.
+// A tween that a scene file sets up, for an event or code to play. It moves an element of the
+// interface from its anchor, anything else from its parent.
 class PresetTween : public Component {
  public:
   enum class Change { Move, Scale, Fade };

@@ -38,7 +38,7 @@ void Canvas::Arrange() {
   object().SetLocalScale({scale, scale});
   if (view) {
     object().SetRotation(view->object().rotation());
-    object().SetPosition(view->object().position());
+    object().SetPosition(view->Center());
   }
   ArrangeFamily(object());
 }

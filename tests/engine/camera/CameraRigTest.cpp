@@ -6,6 +6,7 @@
 #include "engine/camera/CameraCinematic.h"
 #include "engine/camera/CameraTransitions.h"
 #include "engine/camera/CameraZone.h"
+#include "engine/ui/Canvas.h"
 
 namespace engine {
 namespace {
@@ -87,11 +88,13 @@ TEST_F(CameraRigTest, TheViewStaysInsideItsBoundaries) {
 TEST_F(CameraRigTest, ShakesTheViewOnlyAndForItsTime) {
   rig->shakePresets = {{.seconds = 0.5f, .strength = {0.2f, 0.1f}}, {.seconds = 1}};
   rig->Shake(0);
+  const Canvas& panel = world.Create("Panel").Add<Canvas>();  // stands still on the screen
   float widest = 0;
   for (int frame = 0; frame < 29; ++frame) {
     world.Frame();
     widest = std::max(widest, std::abs(camera->shake.x));
     EXPECT_EQ(place(), (Vec2{0, 0}));
+    EXPECT_EQ(panel.object().position(), camera->shake);
     EXPECT_LE(std::abs(camera->shake.y), 0.1f);
   }
   EXPECT_GT(widest, 0.05f);

@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "engine/motion/Appearance.h"
 #include "engine/motion/PresetTween.h"
+#include "engine/ui/UiRect.h"
 
 namespace engine {
 namespace {
@@ -142,6 +143,15 @@ TEST_F(TweenTest, APresetPlaysResetsAndPulses) {
   EXPECT_EQ(ends, 1);
   slide.ResetToStart();
   EXPECT_EQ(door.localPosition(), (Vec2{-3, 1}));
+
+  UiRect::Of(world.Create("Canvas")).size = {100, 100};
+  SceneObject& sign = world.Create("Sign", world.Find("Canvas"));
+  UiRect::Of(sign).anchors = Anchors::At(Spot::TopRight);
+  PresetTween& drop = sign.Add<PresetTween>();
+  drop.to = {-10, -20};
+  drop.PlayForward();
+  world.RunFor(1);
+  EXPECT_EQ(sign.localPosition(), (Vec2{40, 30}));
 
   PresetTween& pulse = door.Add<PresetTween>();
   pulse.change = PresetTween::Change::Scale;
