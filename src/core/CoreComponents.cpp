@@ -5,6 +5,7 @@
 #include "core/EventManager.h"
 #include "core/FactoryObject.h"
 #include "core/FillSizeCamera.h"
+#include "core/Loading.h"
 #include "core/RotateObject.h"
 #include "core/TrackingTarget.h"
 #include "engine/data/Catalogue.h"
@@ -13,7 +14,7 @@ namespace game {
 
 void AddCoreComponents() {
   Catalogue::Add<ClearEffectAnim, DisableForSeconds, EventManager, FactoryObject, FillSizeCamera,
-                 RotateObject, TrackingTarget>();
+                 Loading, RotateObject, TrackingTarget>();
 }
 
 }  // namespace game

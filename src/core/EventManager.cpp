@@ -2,15 +2,9 @@
 
 #include <utility>
 
-#include "engine/World.h"
+#include "engine/Log.h"
 
 namespace game {
-
-Ref<EventManager> EventManager::instance() {
-  static Ref<EventManager> found;
-  if (!found) found = World::Current().FindFirst<EventManager>();
-  return found;
-}
 
 void EventManager::AddEventNextFrame(std::function<void()> listener) {
   const std::lock_guard lock(mutex_);

@@ -5,17 +5,14 @@
 #include <mutex>
 #include <vector>
 
-#include "core/Game.h"
+#include "core/InScene.h"
 #include "engine/Component.h"
 
 namespace game {
 
 // Brings calls from outside, perhaps from another thread, into the next frame of the game.
-class EventManager : public Component {
+class EventManager : public Component, public InScene<EventManager> {
  public:
-  // The one placed in the scene; absent where there is none.
-  static Ref<EventManager> instance();
-
   void AddEventNextFrame(std::function<void()> listener);
   void EachFrame() override;
 

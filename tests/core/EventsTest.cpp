@@ -47,10 +47,10 @@ TEST_F(EventDispatcherTest, AnEventWithAMessageIsAnother) {
 
 TEST(EventManagerTest, QueuedCallsRunOnceInTheNextFrameEvenIfOneFails) {
   World world;
-  EXPECT_FALSE(EventManager::instance());
+  EXPECT_FALSE(EventManager::Instance());
   world.Create("events").Add<EventManager>();
   std::string told;
-  const Ref<EventManager> events = EventManager::instance();
+  const Ref<EventManager> events = EventManager::Instance();
   events->AddEventNextFrame([&] {
     told += 'a';
     events->AddEventNextFrame([&] { told += 'c'; });
