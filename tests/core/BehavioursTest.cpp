@@ -1,11 +1,15 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "core/CoreComponents.h"
 #include "core/DisableForSeconds.h"
 #include "core/FactoryObject.h"
 #include "core/FillSizeCamera.h"
+#include "core/Loading.h"
 #include "core/ThisPlatform.h"
 #include "engine/data/SceneFiles.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
@@ -68,6 +72,26 @@ TEST(ScreenTest, LargeAndLongScreensAreTold) {
     World world{Services{.device = std::make_shared<TestScreen>(screen)}};
     EXPECT_EQ(world.Create("sky").Add<FillSizeCamera>().object().localScale(), scale);
     EXPECT_EQ(ThisPlatform::IsIphoneX(), isLong);
+  }
+}
+
+TEST(LoadingTest, ShowsATipAndFillsTheScreen) {
+  const struct {
+    Vec2 screen;
+    float scale;
+  } cases[] = {{{1024, 768}, 0.9f}, {{2000, 1000}, 1.1f}};
+  for (const auto& [screen, scale] : cases) {
+    World world{Services{.device = std::make_shared<TestScreen>(screen), .content = OpenContent()}};
+    SceneObject& panel = world.Create("panel");
+    panel.Switch(false);
+    Loading& loading = panel.Add<Loading>();
+    loading.text = panel.Add<Label>();
+    loading.rect_Foreground = UiRect::Of(panel);
+    panel.Switch(true);
+    EXPECT_NEAR(panel.localScale().x, scale, 1e-3f);
+    std::set<std::string> tips;
+    for (int id = 4; id <= 23; ++id) tips.insert(GetText(Localization0{id}));
+    EXPECT_TRUE(tips.contains(loading.text->text)) << loading.text->text;
   }
 }
 

@@ -9,6 +9,7 @@
 #include "engine/Utf8.h"
 #include "engine/World.h"
 #include "engine/data/Json.h"
+#include "rtl_text/TextLocalization.h"
 
 namespace game {
 namespace {
@@ -64,6 +65,17 @@ TEST_F(GetTextTest, FollowsTheLanguageAlsoInsideATextAndNamesMissingIds) {
   EXPECT_EQ(Get(468), "");
   EXPECT_THAT(log, testing::ElementsAre("Lỗi Localization: GetIndex PVP",
                                         "Lỗi Localization: GetIndex 468"));
+}
+
+TEST_F(GetTextTest, FillsLabelsInCapitalsWhereAsked) {
+  Localization::language = Language::TiengViet;
+  TextLocalization title{Localization0{2}, "[", "]", world.Create("title").Add<Label>()};
+  title.Show();
+  EXPECT_EQ(title.txt_Text->text, "[năm]");
+  title.isUpcaseText = true;
+  title.Show();
+  EXPECT_EQ(title.txt_Text->text, "[NĂM]");
+  TextLocalization{Localization0{2}}.Show();  // no label, no harm
 }
 
 class LocalizationTableTest : public testing::Test {
