@@ -1,6 +1,6 @@
 #pragma once
 
-#include <array>
+#include <boost/describe/class.hpp>
 #include <string>
 #include <vector>
 
@@ -18,14 +18,19 @@ class GunPlayer : public Component {
  public:
   struct Pose {
     std::string stand, sit;
+    BOOST_DESCRIBE_CLASS(Pose, (), (stand, sit), (), ())
   };
 
   std::vector<Ref<KorrinWeapon>> ListWeapon;
-  std::string anim_parachute, anim_jumpFreeze, anim_dead;
-  std::vector<std::string> anim_jumps_normal;  // take-off, in the air, landing
-  std::string anim_jumps_jetpack;
-  std::vector<Pose> knife;  // by melee weapon
-  Pose thrownGrenade;
+  std::string anim_parachute = "Parachute";
+  std::string anim_jumpFreeze = "Freeze";
+  std::string anim_dead = "Death";
+  std::vector<std::string> anim_jumps_normal{"Jump_Start", "Jump_Air", "Jump_Land"};
+  std::string anim_jumps_jetpack = "Jetpack";
+  std::vector<Pose> knife{{"Melee_Hammer", "Melee_Hammer_Sit"},  // by melee weapon
+                          {"Melee_Axe", "Melee_Axe_Sit"},
+                          {"Melee_Sword", "Melee_Sword_Sit"}};
+  Pose thrownGrenade{"Throw", "Throw_Sit"};
   Ref<PlayerMain> player;
 
   KorrinWeapon& WeaponCurrent() const;
@@ -40,6 +45,11 @@ class GunPlayer : public Component {
   const std::string& GetAnimFreeze() const { return anim_jumpFreeze; }
   const std::string& GetAnimKnife() const;
   const std::string& GetAnimThrowGrenades() const;
+
+  BOOST_DESCRIBE_CLASS(GunPlayer, (),
+                       (ListWeapon, anim_parachute, anim_jumpFreeze, anim_dead, anim_jumps_normal,
+                        anim_jumps_jetpack, knife, thrownGrenade),
+                       (), ())
 
  private:
   bool IsSitting() const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <memory>
 #include <string>
 #include <vector>
@@ -15,11 +16,13 @@ namespace game {
 class KorrinWeapon : public Component {
  public:
   std::vector<std::string> SkinGun;  // by rank
-  std::string anim;                  // the aim pose
-  std::string idle, idle_sit;
-  std::vector<std::string> anim_runs_normal;  // forward, backward
-  std::vector<std::string> amim_shoot;        // by rank
-  std::string Victory1, Victory2;
+  std::string anim = "Aim";
+  std::string idle = "Idle";
+  std::string idle_sit = "Idle_Sit";
+  std::vector<std::string> anim_runs_normal{"Run", "Run_Back"};
+  std::vector<std::string> amim_shoot;  // by rank
+  std::string Victory1 = "Victory1";
+  std::string Victory2 = "Victory2";
 
   std::unique_ptr<CacheGunProfile> cacheGunProfile;
   Ref<PlayerMain> player;
@@ -36,6 +39,11 @@ class KorrinWeapon : public Component {
   const std::string& GetSkin(int rank) const { return SkinGun.at(rank); }
   const std::string& GetAnimShoot() const;
   Vec2 GetOriginGun() const;
+
+  BOOST_DESCRIBE_CLASS(KorrinWeapon, (),
+                       (SkinGun, anim, idle, idle_sit, anim_runs_normal, amim_shoot, Victory1,
+                        Victory2),
+                       (), ())
 
  protected:
   Bone boneOriginGun;
