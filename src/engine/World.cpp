@@ -73,11 +73,9 @@ void World::Frame() {
   routines_.Advance(*this, Moment::Frame, frameTime());
   StepSystem(System::Place::Tweens, frameTime());
   StepSystem(System::Place::Skeletons, frameTime());
-  StepSystem(System::Place::Effects, frameTime());
   afterUpdates_.ForEach([](Component& component) {
     CallGuarded(component, "after updates", [&] { component.AfterUpdates(); });
   });
-  StepSystem(System::Place::Camera, frameTime());
   StepSystem(System::Place::Interface, kFrameTime);
   StepSystem(System::Place::Sound, kFrameTime);
   StepSystem(System::Place::Drawing, frameTime());

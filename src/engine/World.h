@@ -26,9 +26,7 @@ constexpr float kPhysicsStep = 0.02f;       // s
 // A part of the engine that works once a frame, at its own place in the order of a frame.
 class System {
  public:
-  enum class Place {
-    Touches, Bodies, Tweens, Skeletons, Effects, Camera, Interface, Sound, Drawing, Count
-  };
+  enum class Place { Touches, Bodies, Tweens, Skeletons, Interface, Sound, Drawing, Count };
   virtual ~System() = default;
   virtual void Step(float seconds) = 0;
   virtual void ApplicationPaused(bool /*paused*/) {}
@@ -64,7 +62,7 @@ class SceneLoad : public Referable {
  public:
   explicit SceneLoad(std::string scene) : scene(std::move(scene)) {}
   const std::string scene;
-  bool mayActivate = true;   // while false, loading stops at 0.9
+  bool mayActivate = true;                      // while false, loading stops at 0.9
   float progress() const { return progress_; }  // 0 to 1
 
  private:
@@ -89,10 +87,10 @@ class CallList {
 };
 
 // All objects, and the order of a frame:
-//   input and touches; physics steps (callbacks, bodies, contacts); starts and frame callbacks; routines and
-//   delayed calls; tweens; skeletons with their events; effects; callbacks after all updates;
-//   camera; interface; sound; drawing; end-of-frame waits; the next scene; memory of destroyed
-//   objects; saving of preferences.
+//   input and touches; physics steps (callbacks, bodies, contacts); starts and frame callbacks;
+//   routines and delayed calls; tweens; skeletons with their events; callbacks after all updates;
+//   interface; sound; drawing; end-of-frame waits; the next scene; memory of destroyed objects;
+//   saving of preferences.
 class World {
  public:
   explicit World(Services services = {});
@@ -113,7 +111,7 @@ class World {
   bool isPlayHeld = false;  // bodies, skeletons, routines and tweens of the play scene stand still
 
   long frameNumber() const { return frameNumber_; }
-  float frameTime() const { return kFrameTime * timeScale; }  // s
+  float frameTime() const { return kFrameTime * timeScale; }          // s
   float levelTime() const { return static_cast<float>(levelTime_); }  // s since the scene loaded
 
   // A top object of the scene, or a child of `parent`. It is active at once.

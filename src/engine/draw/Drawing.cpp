@@ -55,7 +55,8 @@ void Drawing::Collect() {
   });
 }
 
-// Leaves the lower half free for the place in the scene.
+// Leaves the lower half free for the place in the scene. An unknown layer lies on top, where one
+// notices it.
 std::uint64_t Drawing::PlaceOf(const Drawable& drawable) const {
   const auto layer =
       std::find_if(sortingLayers_.begin(), sortingLayers_.end(), [&](const std::string& name) {

@@ -57,6 +57,9 @@ class Painter {
                   Blend blend = Blend::Normal);
 };
 
+// The bounds of what has nothing to show: in nobody's view.
+constexpr Rect kNowhere{{INFINITY, INFINITY}, {-INFINITY, -INFINITY}};
+
 // The box around an area that a pose has moved and turned.
 Rect BoundsOf(const Rect& area, const Affine& pose);
 

@@ -5,8 +5,7 @@
 namespace engine {
 
 Rect Ribbon::Bounds() const {
-  if (points_.empty()) return {};
-  Rect bounds{points_[0].position, points_[0].position};
+  Rect bounds = kNowhere;
   for (const Point& point : points_) {
     const Vec2 reach = Vec2{point.width, point.width} * 0.5f;
     bounds = bounds.With(point.position - reach).With(point.position + reach);

@@ -15,6 +15,6 @@ void SpriteRenderer::Draw(Painter& painter) {
   if (sprite) painter.DrawSprite(*sprite, Pose(), color, blend);
 }
 
-Rect SpriteRenderer::Bounds() const { return BoundsOf(sprite ? sprite->Area() : Rect(), Pose()); }
+Rect SpriteRenderer::Bounds() const { return sprite ? BoundsOf(sprite->Area(), Pose()) : kNowhere; }
 
 }  // namespace engine

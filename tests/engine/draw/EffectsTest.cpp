@@ -93,6 +93,7 @@ TEST(TrailRendererTest, AClearedTrailDoesNotStreakToTheNewPlace) {
   SceneObject& rocket = world.Create("Rocket");
   TrailRenderer& trail = rocket.Add<TrailRenderer>();
   trail.time = 0.5f;
+  EXPECT_FALSE(trail.Bounds().Overlaps({{-100, -100}, {100, 100}}));
   for (int frame = 0; frame < 60; ++frame) {
     rocket.SetPosition({static_cast<float>(frame) * 0.1f, 0});
     world.Frame();
