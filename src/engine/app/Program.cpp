@@ -85,7 +85,7 @@ void PlayInWindow(const std::string& title, const Options& options) {
   services.input = window;
   World world(std::move(services));
   Drawing& drawing = world.Get<Drawing>();
-  if (!world.Get<Sounds>().OpenDevice()) Log::Warning("there is no sound device");
+  world.Get<Sounds>().OpenDevice();
   StartScene(world, options.scene);
 
   FramePacer pacer;
