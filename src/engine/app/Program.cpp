@@ -92,8 +92,9 @@ void PlayInWindow(const std::string& title, const Options& options) {
   RealClock::time_point last = RealClock::now();
   while (!world.hasQuit()) {
     window->ReadEvents();
-    if (window->isClosed()) world.Quit();
-    if (window->isLeft()) {
+    if (window->isClosed()) {
+      world.Quit();
+    } else if (window->isLeft()) {
       StandStill(*window, screen, world);
       last = RealClock::now();
     }

@@ -1,9 +1,9 @@
+#include "engine/app/FramePacer.h"
+
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <cmath>
-
-#include "engine/app/FramePacer.h"
 
 namespace engine {
 namespace {

@@ -1,8 +1,9 @@
+#include "engine/app/InputScript.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/World.h"
-#include "engine/app/InputScript.h"
 
 namespace engine {
 namespace {

@@ -1,3 +1,5 @@
+#include "engine/app/LinkOpener.h"
+
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 
@@ -5,8 +7,6 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
-
-#include "engine/app/LinkOpener.h"
 
 namespace engine {
 namespace {

@@ -1,0 +1,33 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "core/AllComponents.h"
+#include "core/Game.h"
+#include "engine/World.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/physics/LayerSettings.h"
+
+namespace game {
+namespace {
+
+TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
+  AddAllComponents();
+  std::vector<std::string> log;
+  const Log::Sink usual = Log::SetSink([&log](Log::Level level, std::string_view line) {
+    if (level != Log::Level::Info) log.emplace_back(line);
+  });
+  const auto content = OpenContent();
+  World world(Services{.content = content, .scenes = std::make_shared<SceneFiles>(content)});
+  LoadLayers(world);
+  for (const std::string& scene : world.services.scenes->Names()) {
+    log.clear();
+    world.LoadScene(scene);
+    world.RunFor(0.5f);
+    EXPECT_EQ(world.sceneName(), scene);
+    EXPECT_THAT(log, testing::IsEmpty()) << scene;
+  }
+  Log::SetSink(usual);
+}
+
+}  // namespace
+}  // namespace game
