@@ -137,11 +137,6 @@ void Fingers::End(Contact& contact) {
                         [&](TouchListener& listener) { listener.Clicked(contact.finger); });
   Tell<DragListener>(dragged, "drag ended",
                      [&](DragListener& listener) { listener.DragEnded(contact.finger); });
-  if (dragged)
-    Tell<DropListener>(NearestListening<DropListener>(under), "dropped",
-                       [&](DropListener& listener) {
-                         if (dragged) listener.Dropped(*dragged, contact.finger);
-                       });
 }
 
 }  // namespace engine

@@ -21,6 +21,13 @@ float WayInto(float min, float max, float windowMin, float windowMax, float star
 
 }  // namespace
 
+void ScrollView::AtCreation() {
+  Element::AtCreation();
+  if (content) return;
+  const Ref<SceneObject> first = object().Child(0);
+  content = UiRect::Of(first ? *first : world().Create("Content", object()));
+}
+
 Rect ScrollView::ContentArea() const {
   content->Arrange();
   const Rect area = content->Area();

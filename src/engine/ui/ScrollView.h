@@ -10,7 +10,7 @@ namespace engine {
 // from beyond its ends.
 class ScrollView : public Element, public DragListener {
  public:
-  Ref<UiRect> content;
+  Ref<UiRect> content;  // without one, the first child
   bool horizontal = false;
   bool vertical = true;
   Vec2 velocity;  // interface units a second
@@ -20,6 +20,7 @@ class ScrollView : public Element, public DragListener {
   Vec2 Progress() const;
   void SetProgress(Vec2 progress);
 
+  void AtCreation() override;
   void EachFrame() override;
   void WhenSwitchedOff() override;
   bool Clips() const override { return true; }

@@ -5,8 +5,6 @@
 
 namespace engine {
 
-class SceneObject;
-
 // A finger on the interface, or the mouse, which is finger 0.
 struct Finger {
   int id = 0;
@@ -35,13 +33,6 @@ class DragListener {
   virtual void DragBegan(const Finger&) {}
   virtual void Dragged(const Finger&) = 0;
   virtual void DragEnded(const Finger&) {}
-};
-
-// Components that take what is dragged onto them.
-class DropListener {
- public:
-  virtual ~DropListener() = default;
-  virtual void Dropped(SceneObject& dragged, const Finger&) = 0;
 };
 
 }  // namespace engine

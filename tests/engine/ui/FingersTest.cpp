@@ -80,7 +80,7 @@ TEST_F(FingersTest, ATapCountsOnlyWhereItBegan) {
 
 TEST_F(FingersTest, DraggingAListLeavesItsButtonsAlone) {
   Load(
-      R"({"name": "List", "UiRect": {"size": [200, 200]}, "ScrollView": {"content": "Canvas/List/Content"},
+      R"({"name": "List", "UiRect": {"size": [200, 200]}, "ScrollView": {},
            "children": [{"name": "Content", "UiRect": {"anchors": "Top", "size": [200, 1000]}, "Image": {},
            "children": [)" +
       Button("Row") + "]}]}");

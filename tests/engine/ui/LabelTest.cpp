@@ -9,32 +9,6 @@ namespace {
 
 using testing::ElementsAre;
 
-// Notes the pictures that are drawn.
-struct Notebook : Painter {
-  struct Picture {
-    Rect area;
-    Vec2 uv;
-    Color color;
-  };
-  void DrawTriangles(const Texture*, std::span<const Vertex> vertices, std::span<const int> indices,
-                     Blend) override {
-    Rect area{vertices[0].position, vertices[0].position};
-    for (const Vertex& vertex : vertices) area = area.With(vertex.position);
-    pictures.push_back({area, vertices[0].uv, vertices[0].color});
-    for (size_t i = 0; i < indices.size(); i += 3) {
-      const Vec2 a = vertices[indices[i]].position;
-      covered += std::abs(Cross(vertices[indices[i + 1]].position - a,
-                                vertices[indices[i + 2]].position - a)) /
-                 2;
-    }
-  }
-  void PushClip(const Rect&) override {}
-  void PopClip() override {}
-
-  std::vector<Picture> pictures;
-  float covered = 0;
-};
-
 struct LabelTest : UiTest {
   // The lines as they stand, from the top, without their spaces.
   std::vector<std::string> Lines(Label& label) {
