@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <functional>
 #include <memory>
 #include <string>
@@ -90,12 +91,33 @@ class GameManager : public Component, public InScene<GameManager> {
   void MoveKorrin(int direction);
   void TouchUpMove();
 
+  void AtCreation() override;
   void AtStart() override;
   void EachFrame() override;
   void EachPhysicsStep() override;
   void ApplicationPaused(bool paused) override;
   void WhenSwitchedOff() override;
   void WhenDestroyed() override;
+
+  BOOST_DESCRIBE_CLASS(GameManager, (),
+                       (StateManager, hudManager, bulletManager, bombManager, audioManager,
+                        giftManager, skillManager, bossManager, coinManager, fxManager,
+                        TutorialManager, FakeLoading, textFakeLoading, mCanvas, tfAutoTarget),
+                       (), ())
+
+ private:
+  Routine BuildLevel();
+  void ChooseLevel();
+  void CreateManagers();
+  void FillLevel();
+  void BeginLevel();
+  void ShowLoading(int percent);
+  void ShowTimeLabel(bool isShown);
+
+  void Run(float deltaTime);
+  void RunManagers(float deltaTime);
+  void HandleBackWhileRunning();
+  void HandleBackWhileStopped();
 };
 
 }  // namespace game

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/motion/Tweens.h"
@@ -32,6 +34,20 @@ class GameStateManager : public Component {
   void SetWaitingBoss();
   void SetPreview();
   void ShowPopup();
+
+  // The pause panel or the revive offer is open: everything in the scene stands still. PAUSE alone
+  // does not do that; gates use it to walk the player on.
+  bool IsHeld() const;
+  bool IsOver() const { return EState == EGamePlay::WIN || EState == EGamePlay::LOST; }
+
+  BOOST_DESCRIBE_CLASS(GameStateManager, (), (popupRescue, inforGamePlayPause, popupEndMission),
+                       (), ())
+
+ private:
+  bool Enter(EGamePlay state);
+  Routine LoseOrRevive();
+
+  RoutineHandle losing_;
 };
 
 }  // namespace game

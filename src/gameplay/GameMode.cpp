@@ -1,0 +1,55 @@
+#include "gameplay/GameMode.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/persistence/ProfileManager.h"
+#include "gameplay/GameManager.h"
+#include "menus/CampaignProfile.h"
+
+namespace game {
+
+GameMode& GameMode::Instance() {
+  static GameMode mode;
+  return mode;
+}
+
+int GameMode::EMode() const {
+  if (Style == MultiPlayer) return SUPER_HARD;
+  if (modePlay == Campaign) return MODE;
+  if (modePlay == Boss_Mode) return modeBossMode;
+  return NORMAL;
+}
+
+float GameMode::GetMode() {
+  const GameMode& mode = Instance();
+  const Ref<GameManager>& game = GameManager::Instance();
+  switch (mode.modePlay) {
+    case Campaign: {
+      // The later the level, the stronger its enemies are by themselves.
+      const int levelsLeft = GameConfig::CAMPAIGN_LEVEL_MAX - (game ? game->Level : 0);
+      const float early = std::max(std::log10(static_cast<float>(levelsLeft)), 1.0f);
+      if (mode.MODE == HARD) return 3 * early;
+      if (mode.MODE == SUPER_HARD) return 9 * early;
+      return 1;
+    }
+    case Boss_Mode:
+      if (mode.MODE == NORMAL) return 2;
+      if (mode.MODE == HARD) return 5;
+      if (mode.MODE == SUPER_HARD) return 10;
+      return 1;
+    case CoOpMode: return 5;
+    default: return 1;
+  }
+}
+
+void GameMode::CheckUnlockDifficulty() {
+  auto& levels = ProfileManager::_CampaignProfile->MapsProfile;
+  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  for (size_t first = 0; first < levels.size(); first += kLevelsInMap)
+    for (const int difficulty : {NORMAL, HARD})
+      if (levels[first + kLevelsInMap - 1].GetStar(difficulty) > 0)
+        levels[first].SetUnlocked(difficulty + 1, true);
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/ui/Image.h"
+
+namespace game {
+
+// Shows how far the player has come.
+class UIMiniMap : public Component {
+ public:
+  bool isInit = false;
+  float percent_distance_completed = 0;  // the furthest so far, 0 to 0.99
+  Ref<SceneObject> track;
+  Ref<UiRect> mmPlayer;
+  std::vector<Asset<Sprite>> spriteIcons;  // a boss at the end, and none
+  Ref<Image> imgIcon;
+
+  void AtCreation() override;
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(UIMiniMap, (), (track, mmPlayer, spriteIcons, imgIcon), (), ())
+
+ private:
+  Routine ShowWhenRunning();
+};
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <string>
+#include <vector>
+
+#include "core/InScene.h"
+#include "engine/Component.h"
+#include "gameplay/ShowInforMission.h"
+
+namespace game {
+
+// Gives each notice to the first free panel. If all are busy, it is dropped.
+class UIShowInforManager : public Component, public InScene<UIShowInforManager> {
+ public:
+  std::vector<Ref<ShowInforMission>> showInforMission;
+
+  void ShowMission(int coin, int ms, int exp, const std::string& strMission);
+  void ShowUnlock(const std::string& str);
+  void OnShowAchievement(const std::string& strDesc, const std::string& urlIcon);
+  void OnShowDailyQuest(const std::string& strDesc, Item item, int amount);
+
+  BOOST_DESCRIBE_CLASS(UIShowInforManager, (), (showInforMission), (), ())
+
+ private:
+  Ref<ShowInforMission> FreePanel() const;
+};
+
+}  // namespace game
