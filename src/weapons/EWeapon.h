@@ -28,8 +28,11 @@ enum class EWeapon {
   ICE = 10002,
   SNIPER = 10003,
   MGL140 = 10004,
-  CT_9 = 10005,
-  EYE_BOT = 10006,
+  EyeBotBullet = 10005,
+  CT_9 = 10006,
+  DALAN = 1000000,      // rolling stone
+  BAYCHONG = 1000001,   // spikes
+  BAY_DAP = 1000002,    // falling block
   EXCEPTION = 9999999,  // scripted: lands even outside the view
 };
 

@@ -14,7 +14,6 @@ class CacheGunProfile {
 
   float Damage = 0;        // of one hit, before the critical roll
   float Speed_Bullet = 0;  // units a second
-  float Fire_Rate = 0;
   float Critical = 0;      // chance, 0 to 1
   float Time_Reload = 0;   // s between two shots
   int LevelUpgrade = 0;    // 0 to 29
@@ -29,7 +28,9 @@ class CacheGunProfile {
   };
   Hit GetTrueDamage() const;  // one critical roll
   void OnResetBullet();
-  int RankUpgrade() const;    // 0 to 2
+  void SpendBullet();
+  int RankUpgrade() const;                        // 0 to 2
+  int Tier() const { return LevelUpgrade / 10; }  // 0 to 2: shots look better from tier to tier
 };
 
 }  // namespace game

@@ -21,7 +21,7 @@ class GunPlayer : public Component {
     BOOST_DESCRIBE_CLASS(Pose, (), (stand, sit), (), ())
   };
 
-  std::vector<Ref<KorrinWeapon>> ListWeapon;
+  std::vector<Ref<KorrinWeapon>> ListWeapon;  // absent: that gun does not exist yet
   std::string anim_parachute = "Parachute";
   std::string anim_jumpFreeze = "Freeze";
   std::string anim_dead = "Death";
@@ -34,6 +34,7 @@ class GunPlayer : public Component {
   Ref<PlayerMain> player;
 
   KorrinWeapon& WeaponCurrent() const;
+  bool Has(int id) const;
   void OnInitGunDefault(int id, bool useOptionLevel, int optionLevel);
   void OnInitGunSpecial();
 
@@ -53,6 +54,8 @@ class GunPlayer : public Component {
 
  private:
   bool IsSitting() const;
+  const std::string& Choose(const Pose& pose) const { return IsSitting() ? pose.sit : pose.stand; }
+  void FindBones();
 
   Bone gunTipHand;
   Bone originJump;

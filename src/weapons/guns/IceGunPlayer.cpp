@@ -1,0 +1,12 @@
+#include "weapons/guns/IceGunPlayer.h"
+
+#include "multiplayer/SyncKorrinState.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+
+void IceGunPlayer::OnShootBullet() {
+  Fire(Aim(), &SyncKorrinState::SendRpc_CreateICE, &BulletManager::CreateICE);
+}
+
+}  // namespace game

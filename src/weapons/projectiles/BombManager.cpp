@@ -1,0 +1,62 @@
+#include "weapons/projectiles/BombManager.h"
+
+#include "weapons/projectiles/BaseGrenade.h"
+
+namespace game {
+namespace {
+
+constexpr std::string_view kTemplates[] = {
+    "GameObject/Bullet/GrenadeBasic",
+    "GameObject/Bullet/GrenadeIce",
+    "GameObject/Bullet/GrenadeFire",
+    "GameObject/Bullet/GrenadeSmoke",
+};
+
+}  // namespace
+
+template <class T>
+T& BombManager::Take(Kind kind, Vec2 pos) {
+  return static_cast<T&>(copies_[kind].Take(kTemplates[kind], object(), pos));
+}
+
+void BombManager::UpdateObject(float deltaTime) {
+  if (!isInit) return;
+  for (Copies& kind : copies_)
+    kind.ForEachInUse([=](Projectile& bomb) { bomb.OnUpdate(deltaTime); });
+}
+
+void BombManager::SetPause() {
+  for (Copies& kind : copies_) kind.ForEachInUse([](Projectile& bomb) { bomb.OnPause(); });
+}
+
+void BombManager::SetResume() {
+  for (Copies& kind : copies_) kind.ForEachInUse([](Projectile& bomb) { bomb.OnResume(); });
+}
+
+void BombManager::DestroyObject() {
+  if (!std::exchange(isInit, false)) return;
+  for (Copies& kind : copies_)
+    kind.ForEachInUse([](Projectile& bomb) { bomb.object().Switch(false); });
+}
+
+void BombManager::Throw(Kind kind, PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
+  Take<BaseGrenade>(kind, pos).OnInit(player, FlipX, hasDamage);
+}
+
+void BombManager::ThrowGrendeBasic(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
+  Throw(kBasic, player, pos, FlipX, hasDamage);
+}
+
+void BombManager::ThrowGrendeIce(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
+  Throw(kIce, player, pos, FlipX, hasDamage);
+}
+
+void BombManager::ThrowGrendeFire(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
+  Throw(kFire, player, pos, FlipX, hasDamage);
+}
+
+void BombManager::ThrowGrendeSmoke(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
+  Throw(kSmoke, player, pos, FlipX, hasDamage);
+}
+
+}  // namespace game

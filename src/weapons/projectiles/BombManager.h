@@ -1,0 +1,43 @@
+#pragma once
+
+#include <array>
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "weapons/projectiles/Copies.h"
+
+namespace game {
+
+class PlayerMain;
+
+// Owns everything that is thrown or dropped, as BulletManager owns what is fired.
+class BombManager : public Component {
+ public:
+  bool isInit = false;
+
+  void InitObject() { isInit = true; }
+  void UpdateObject(float deltaTime);
+  void SetPause();
+  void SetResume();
+  void DestroyObject();  // at the end of the scene
+
+  void ThrowGrendeBasic(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
+  void ThrowGrendeIce(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
+  void ThrowGrendeFire(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
+  void ThrowGrendeSmoke(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
+
+  BOOST_DESCRIBE_CLASS(BombManager, (), (), (), ())
+
+ private:
+  // In the order in which they move.
+  enum Kind { kBasic, kIce, kFire, kSmoke, kKinds };
+
+  template <class T>
+  T& Take(Kind kind, Vec2 pos);
+  void Throw(Kind kind, PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
+
+  std::array<Copies, kKinds> copies_;
+};
+
+}  // namespace game

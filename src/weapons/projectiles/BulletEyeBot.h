@@ -1,0 +1,19 @@
+#pragma once
+
+#include "weapons/projectiles/StraightBullet.h"
+
+namespace game {
+
+// Fired by the eye-bot drone.
+class BulletEyeBot final : public StraightBullet {
+ public:
+  void OnInitNPC(PlayerMain& player, Vec2 Direction, float Damaged, float Speed);
+
+  BOOST_DESCRIBE_CLASS(BulletEyeBot, (StraightBullet), (), (), ())
+
+ protected:
+  void ReloadInfor(const CacheGunProfile&) override {}
+  void Hit(Collider& other) override;
+};
+
+}  // namespace game

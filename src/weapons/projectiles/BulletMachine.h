@@ -1,0 +1,18 @@
+#pragma once
+
+#include "weapons/projectiles/StraightBullet.h"
+
+namespace game {
+
+// One of many: it deals half of what the gun is worth.
+class BulletMachine final : public StraightBullet {
+ public:
+  BOOST_DESCRIBE_CLASS(BulletMachine, (StraightBullet), (), (), ())
+
+ protected:
+  void ReloadInfor(const CacheGunProfile& gun) override;
+  int Look(const CacheGunProfile& gun) const override;
+  void Hit(Collider& other) override;
+};
+
+}  // namespace game
