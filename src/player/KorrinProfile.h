@@ -25,8 +25,8 @@ class KorrinProfile : public UpgradePrices {
   std::array<std::vector<float>, 3> optionProfile;  // by level: health, run speed, jump force
   std::vector<std::int32_t> CostRankUp;
   std::int32_t RankBase = 0;
-  std::int32_t CurrencyUnlock = 0;  // an item's number
-  std::int32_t CurrencyRankUp = 0;  // an item's number
+  Item CurrencyUnlock{};
+  Item CurrencyRankUp{};
   std::int32_t GoldUnlock = 0;
   std::int32_t GemUnlock = 0;
   std::int32_t StarUnlock = 0;

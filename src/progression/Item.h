@@ -1,7 +1,14 @@
 #pragma once
 
 #include <cstdint>
+#include <nlohmann/json_fwd.hpp>
 #include <string_view>
+
+#include "core/Game.h"
+
+namespace engine {
+class FieldContext;
+}
 
 namespace game {
 
@@ -25,5 +32,7 @@ constexpr std::string_view NameOf(Item item) {
   const auto number = static_cast<size_t>(item);
   return number < std::size(kItemNames) ? kItemNames[number] : "";
 }
+// Tables hold its number.
+void ReadJson(const nlohmann::ordered_json& json, Item& item, FieldContext& context);
 
 }  // namespace game

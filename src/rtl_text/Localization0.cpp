@@ -24,7 +24,9 @@ std::string_view NameOf(Localization0 id) {
 
 void ReadJson(const Json& json, Localization0& id, FieldContext&) {
   if (json.is_number_integer()) {
-    id = Localization0{json.get<std::int32_t>()};
+    const Localization0 read{json.get<std::int32_t>()};
+    if (NameOf(read).empty()) throw DataError(Text("there is no text ", json.dump()));
+    id = read;
     return;
   }
   const auto name = std::find(std::begin(kNames), std::end(kNames), json.get<std::string>());

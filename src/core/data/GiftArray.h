@@ -7,13 +7,14 @@
 
 #include "core/Game.h"
 #include "engine/Resources.h"
+#include "progression/Item.h"
 
 namespace game {
 
 // The gifts of the days, in order.
 struct GiftArray {
   struct Gift {
-    std::int32_t gift = 0;  // an item's number
+    Item gift{};
     std::int32_t giftAmount = 0;
     BOOST_DESCRIBE_CLASS(Gift, (), (gift, giftAmount), (), ())
   };

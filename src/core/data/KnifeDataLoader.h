@@ -15,11 +15,8 @@ struct KnifeDataLoader {
   Localization0 IdName{};
   std::int32_t RankBase = 0;
   std::vector<float> DAMAGED;
-  std::vector<float> RANGE;
-  std::vector<float> SPEED;
   std::vector<std::string> CoinUpgrade;
 };
-BOOST_DESCRIBE_STRUCT(KnifeDataLoader, (),
-                      (Name, IdName, RankBase, DAMAGED, RANGE, SPEED, CoinUpgrade))
+BOOST_DESCRIBE_STRUCT(KnifeDataLoader, (), (Name, IdName, RankBase, DAMAGED, CoinUpgrade))
 
 }  // namespace game

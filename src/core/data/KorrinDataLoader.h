@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "progression/Item.h"
 #include "rtl_text/Localization0.h"
 
 namespace game {
@@ -22,8 +23,8 @@ struct KorrinDataLoader {
   std::int32_t CoinUnlock = 0;
   std::int32_t MsUnlock = 0;  // gems
   std::int32_t StarUnlock = 0;
-  std::int32_t CurrencyUnlock = 0;  // an item's number
-  std::int32_t CurrencyRankUp = 0;  // an item's number
+  Item CurrencyUnlock{};
+  Item CurrencyRankUp{};
 };
 BOOST_DESCRIBE_STRUCT(KorrinDataLoader, (),
                       (Name, IdName, HpLevel, SpeedLevel, JumpLevel, CoinUpgrade, RankBase,

@@ -30,7 +30,9 @@ struct SPaths {
   static constexpr TablePath PathMissionCrazy{"Mission/SuperHard/Encrypt/",
                                               "Mission/SuperHard/Decrypt/"};
   static constexpr TablePath PathMapCampaign{"Map/Encrypt/", "Map/Decrypt/"};
-  static constexpr TablePath PathMapEndless{"Endless/Encrypt/", "Endless/Decrypt/"};
+  static constexpr TablePath PathDailyQuest{"DailyQuest/Encrypt/", "DailyQuest/Decrypt/"};
+  static constexpr TablePath PathEnemyDefault{"Charactor/Enemies/Encrypt/",
+                                              "Charactor/Enemies/Decrypt/"};
   static constexpr TablePath PathEnemyTank{"Charactor/Tank/Encrypt/", "Charactor/Tank/Decrypt/"};
   static constexpr TablePath PathSkillEYEBOT{"Charactor/Skill/Encrypt/",
                                              "Charactor/Skill/Decrypt/"};

@@ -7,11 +7,12 @@
 
 #include "core/Game.h"
 #include "engine/Resources.h"
+#include "progression/Item.h"
 
 namespace game {
 
 struct SpinGift {
-  std::int32_t gift = 0;  // an item's number
+  Item gift{};
   std::int32_t amount = 0;
   float rate = 0;
 };

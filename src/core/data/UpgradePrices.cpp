@@ -5,8 +5,6 @@
 namespace game {
 namespace {
 
-constexpr int kGold = 1;  // an item's number
-
 std::optional<int> PartOf(const std::vector<std::string>& prices, int index, int part) {
   if (index < 0 || index >= static_cast<int>(prices.size())) return std::nullopt;
   std::string_view rest = prices[index];
@@ -20,8 +18,9 @@ std::optional<int> PartOf(const std::vector<std::string>& prices, int index, int
 
 }  // namespace
 
-int UpgradePrices::GetItemID(int index) const {
-  return PartOf(PriceUpgrade, index, 0).value_or(kGold);
+Item UpgradePrices::GetItemID(int index) const {
+  const std::optional<int> item = PartOf(PriceUpgrade, index, 0);
+  return item ? static_cast<Item>(*item) : Item::Gold;
 }
 int UpgradePrices::ValueUpgrade(int index) const {
   return PartOf(PriceUpgrade, index, 1).value_or(0);

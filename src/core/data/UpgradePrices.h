@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "progression/Item.h"
+
 namespace game {
 
 // What the upgrades of a gun or a soldier cost.
@@ -11,7 +13,7 @@ struct UpgradePrices {
   std::vector<std::string> PriceUpgrade;
 
   // What is missing or unreadable reads as gold, and as an amount of 0.
-  int GetItemID(int index) const;
+  Item GetItemID(int index) const;
   int ValueUpgrade(int index) const;
 };
 

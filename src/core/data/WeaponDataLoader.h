@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "progression/Item.h"
 #include "rtl_text/Localization0.h"
 
 namespace game {
@@ -27,8 +28,8 @@ struct WeaponDataLoader {
   bool Vip = false;
   std::int32_t RankBase = 0;
   std::vector<std::int32_t> CostRankUp;
-  std::int32_t CurrencyRankUp = 0;  // an item's number
-  std::int32_t CurrencyUnlock = 0;  // an item's number
+  Item CurrencyRankUp{};
+  Item CurrencyUnlock{};
 };
 BOOST_DESCRIBE_STRUCT(WeaponDataLoader, (),
                       (Name, IdName, DAMAGED, FIRE_RATE, CAPACITY, TIME_RELOAD, CRITICAL,

@@ -35,6 +35,10 @@ bool EqualIgnoringCase(std::string_view a, std::string_view b) {
   });
 }
 
+void WriteShortest(Json& json, float value) {
+  json = Json::parse(Text(value));
+}
+
 // " (health?)" when a known name is close, else nothing.
 std::string Nearest(std::string_view name, const std::vector<std::string_view>& known) {
   constexpr int kClose = 3;

@@ -80,6 +80,7 @@ Ref<Component> FindComponent(const std::string& path, const FieldContext& contex
                              const std::function<bool(Component&)>& fits);
 std::string Nearest(std::string_view name, const std::vector<std::string_view>& known);
 bool EqualIgnoringCase(std::string_view a, std::string_view b);
+void WriteShortest(Json& json, float value);  // 0.1f as 0.1, and 2 without a point
 
 }  // namespace detail
 
@@ -111,11 +112,13 @@ void ReadValue(const Json& json, T& value, FieldContext& context) {
     if (!json.is_number()) throw DataError(Text("a number is needed, not ", json.dump()));
     value = json.get<T>();
   } else if constexpr (std::is_enum_v<T>) {
-    if (json.is_number()) {
-      value = static_cast<T>(json.get<int>());
-    } else if (!boost::describe::enum_from_string(json.get<std::string>().c_str(), value)) {
-      throw DataError(Text("there is no ", TypeName(typeid(T)), " ", json.dump()));
-    }
+    T read{};
+    if (json.is_number()) read = static_cast<T>(json.get<int>());
+    const bool isKnown =
+        json.is_number() ? boost::describe::enum_to_string(read, nullptr) != nullptr
+                         : boost::describe::enum_from_string(json.get<std::string>().c_str(), read);
+    if (!isKnown) throw DataError(Text("there is no ", TypeName(typeid(T)), " ", json.dump()));
+    value = read;
   } else if constexpr (detail::kIsVector<T>) {
     if (!json.is_array()) throw DataError("a list is needed");
     value.clear();
@@ -156,6 +159,8 @@ void WriteValue(Json& json, const T& value) {
     WriteJson(json, value);
   } else if constexpr (std::is_enum_v<T>) {
     json = static_cast<int>(value);
+  } else if constexpr (std::is_same_v<T, float>) {
+    detail::WriteShortest(json, value);
   } else if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>) {
     json = value;
   } else if constexpr (detail::kIsVector<T> || detail::kIsArray<T>) {
@@ -205,12 +210,18 @@ void ReadFields(const Json& json, T& target, FieldContext& context) {
   detail::ReadFields(json, &target, FieldsOf<T>(), context);
 }
 
+// Leaves out what a new record has anyway.
 template <class T>
 void WriteFields(Json& json, const T& source) {
   using namespace boost::describe;
   json = Json::object();
-  boost::mp11::mp_for_each<describe_members<T, mod_public | mod_inherited>>(
-      [&](auto member) { WriteValue(json[member.name], source.*member.pointer); });
+  const T fresh{};
+  boost::mp11::mp_for_each<describe_members<T, mod_public | mod_inherited>>([&](auto member) {
+    Json value, usual;
+    WriteValue(value, source.*member.pointer);
+    WriteValue(usual, fresh.*member.pointer);
+    if (value != usual) json[member.name] = std::move(value);
+  });
 }
 
 // A whole record from text, or a DataError that says what is wrong with the text.
@@ -220,7 +231,7 @@ T ReadRecord(std::string_view text, std::string place) {
   FieldContext context(std::move(place));
   try {
     ReadValue(Json::parse(text), record, context);
-  } catch (const Json::exception& failure) {
+  } catch (const std::exception& failure) {
     throw DataError(Text(context.place, ": ", failure.what()));
   }
   return record;

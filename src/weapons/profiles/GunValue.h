@@ -31,8 +31,8 @@ struct GunValue : UpgradePrices {
   bool isVip = false;
   std::int32_t RankBase = 0;
   std::vector<std::int32_t> CostRankUp;
-  std::int32_t CurrencyUnlock = 0;  // an item's number
-  std::int32_t CurrencyRankUp = 0;  // an item's number
+  Item CurrencyUnlock{};
+  Item CurrencyRankUp{};
   std::int32_t GemPrice = 0;
   std::int32_t BulletPrice = 0;
 };

@@ -67,7 +67,7 @@ TEST(UpgradePricesTest, UnreadableEntriesCostNoGold) {
     int index, item, amount;
   } cases[] = {{0, 12, 450}, {1, 12, 0}, {2, 1, 0}, {3, 1, 5}, {4, 4, 7}, {5, 1, 0}, {-1, 1, 0}};
   for (const auto& [index, item, amount] : cases) {
-    EXPECT_EQ(prices.GetItemID(index), item) << index;
+    EXPECT_EQ(static_cast<int>(prices.GetItemID(index)), item) << index;
     EXPECT_EQ(prices.ValueUpgrade(index), amount) << index;
   }
 }
