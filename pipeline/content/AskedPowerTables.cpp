@@ -1,0 +1,62 @@
+// The power that levels and boss fights ask for, as the player's own is counted.
+#include <boost/describe/enum_to_string.hpp>
+
+#include "core/data/GameConfig.h"
+#include "core/persistence/ProfileManager.h"
+#include "level/BossModeData.h"
+#include "pipeline/content/Balance.h"
+#include "pipeline/content/TableFiles.h"
+#include "progression/PowerManager.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+namespace {
+
+// Of a player who has the first gun at the level that the campaign level asks for.
+int AskedPower(int campaignLevel, int difficulty) {
+  constexpr float kRoom = 0.98f;
+  WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  gun.SetLevelUpgrade(static_cast<int>(balance::AskedGunLevel(campaignLevel, difficulty)));
+  const int power = PowerManager::TotalPower();
+  gun.SetLevelUpgrade(0);
+  return static_cast<int>(static_cast<float>(power) * kRoom / 10) * 10;
+}
+
+// A line for each campaign level: its number and the power.
+std::string TableOf(int difficulty) {
+  std::string lines;
+  for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level)
+    lines += Text(level + 1, " ", AskedPower(level, difficulty), "\n");
+  return lines;
+}
+
+BossModeData::BossModeDataChild RowOf(EBoss boss) {
+  const auto* level = std::ranges::find(balance::kBossLevels, boss, &balance::BossLevel::boss);
+  const int campaignLevel = level == std::end(balance::kBossLevels)
+                                ? GameConfig::CAMPAIGN_LEVEL_MAX - 1  // nobody can meet it yet
+                                : level->campaignLevel;
+  std::string name = boost::describe::enum_to_string(boss, "");
+  std::ranges::replace(name, '_', ' ');
+  return {.name = name,
+          .unlockMap = campaignLevel / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
+          .unlockLevel = campaignLevel % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
+          .power = {AskedPower(campaignLevel, 0), AskedPower(campaignLevel, 1),
+                    AskedPower(campaignLevel, 2)},
+          .timesGetGem = 3,
+          .reward = {Item::Gem, 30}};
+}
+
+}  // namespace
+
+void AddAskedPower(TableFiles& files) {
+  for (int difficulty = 0; difficulty < 3; ++difficulty)
+    files
+        .files[Text("tables/", SPaths::PathPowerCampaign.Decrypt, "Campaign", difficulty, ".txt")] =
+        TableOf(difficulty);
+  BossModeData bosses;
+  for (int boss = 0; boss < kBossCount; ++boss)
+    bosses.boss.push_back(RowOf(static_cast<EBoss>(boss)));
+  files.Add(SPaths::PathGUIBossmode, "", bosses);
+}
+
+}  // namespace game

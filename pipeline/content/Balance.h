@@ -1,0 +1,243 @@
+#pragma once
+
+#include <cmath>
+
+#include "bosses/EBoss.h"
+#include "progression/Item.h"
+#include "rtl_text/Localization0.h"
+
+// How strong everything is, what it costs and what the game pays. All tables follow from these
+// numbers: change some, run `build/release/pipeline/content_tables write`, and look at the table of
+// campaign levels that it prints.
+namespace game::balance {
+
+// A curve over levels that are counted from 0.
+struct Growth {
+  float perLevel;  // factor
+  float perRank;   // factor on top, at levels 10 and 20
+  float At(int level) const {
+    return std::pow(perLevel, static_cast<float>(level)) *
+           std::pow(perRank, static_cast<float>(level / 10));
+  }
+};
+
+// --- The player's side: 30 upgrade levels, in three ranks ---
+
+constexpr Growth kDamage{1.075f, 1.12f};
+constexpr Growth kSecondsPerShot{1, 0.9f};
+constexpr float kCriticalPerLevel = 0.005f;  // chance
+
+// A first rank is the one that a thing starts with; its prices depend on it.
+struct Gun {
+  Item item;
+  Localization0 name;
+  int firstRank;
+  float damage;
+  float secondsPerShot;  // a soldier on the ground never fires faster than his clip plays
+  float bulletSpeed;
+  float ammunition;  // 9999: endless
+  float critical;    // chance
+  int gems;          // to have it at once
+  bool isVip;
+};
+constexpr Gun kMainGuns[] = {
+    {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 26, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Ice_Gun, Localization0::Ice_Gun, 1, 32, 0.22f, 15, 9999, 0.08f, 500, false},
+    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 62, 0.4f, 15, 9999, 0.08f, 900, false},
+    {Item::MGL_140, Localization0::MGL_140, 2, 68, 0.38f, 12, 9999, 0.1f, 1000, true},
+    {Item::Ct9_Gun, Localization0::CT_9, 2, 66, 0.34f, 14, 9999, 0.12f, 1200, true},
+};
+// Found in a fight, and thrown away when they are empty.
+constexpr Gun kSpecialGuns[] = {
+    {Item::Flame_Gun, Localization0::Flame_Gun, 0, 18, 0.1f, 1, 80, 0.05f, 200, false},
+    {Item::Sniper, Localization0::Sniper, 1, 150, 0.5f, 32, 25, 0.25f, 400, false},
+    {Item::Laser_Gun, Localization0::Laser_Gun, 1, 5, 0.05f, 1, 160, 0, 600,
+     false},  // hurts each frame
+    {Item::Fc10_Gun, Localization0::FC_10, 1, 120, 0.38f, 13, 30, 0.1f, 600, true},
+    {Item::Rocket, Localization0::Rocket, 2, 95, 0.55f, 9, 15, 0.1f, 900, true},  // three a shot
+    {Item::Thunder_Shot, Localization0::Thunder_Shot, 2, 30, 0.12f, 1, 70, 0.1f, 1000, false},
+};
+
+struct Grenade {
+  Item item;
+  Localization0 name;
+  int firstRank;
+  float damage;
+  float radius;
+  float seconds;  // of its effect
+  int gold;       // for one
+  bool isVip;
+};
+constexpr Grenade kGrenades[] = {
+    {Item::M61_Grenades, Localization0::M61_Grenade, 0, 100, 1.5f, 0, 30, false},
+    {Item::Ice_Grenades, Localization0::Ice_Grenade, 1, 130, 1.5f, 3, 60, false},
+    {Item::Molotov, Localization0::Molotov, 1, 160, 1.6f, 3.5f, 80, false},
+    {Item::Chemical, Localization0::Chemical_Grenade, 2, 190, 1.7f, 3.5f, 110, false},
+};
+
+struct Melee {
+  Item item;
+  Localization0 name;
+  int firstRank;
+  float damage;
+  int gems;
+};
+constexpr Melee kMelees[] = {
+    {Item::Hammer, Localization0::Hammer, 0, 80, 0},
+    {Item::Silver_Axe, Localization0::Silver_Axe, 1, 110, 150},
+    {Item::Sword, Localization0::Sword, 2, 150, 350},
+};
+
+struct Soldier {
+  Item item;
+  Localization0 name;
+  int firstRank;
+  float health;
+  float speed;  // 100 is a unit a second
+  float jump;   // 192 is a unit high
+  int gems;     // to have him at once
+  int stars;    // to have him for fragments
+};
+constexpr Soldier kSoldiers[] = {
+    {Item::John_D, Localization0::John_D, 0, 1000, 460, 500, 0, 0},
+    {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
+    {Item::Dvornikov, Localization0::Dvornikov, 2, 1350, 430, 480, 1000, 90},
+};
+constexpr float kHealthPerLevel = 0.11f;  // of the first level's
+constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
+
+// --- Prices ---
+
+constexpr int kFragmentsToUnlock = 80;              // fixed: the weapon form says so
+constexpr float kPriceOfARank[] = {1, 1.5f, 2.2f};  // factor for what starts at a higher rank
+// Gold for the step to a level: the first step of each rank, and what each further one adds.
+constexpr struct {
+  int first;
+  int more;
+} kUpgradeGold[] = {{250, 50}, {700, 150}, {2400, 350}};
+
+// --- The other side: 15 enemy levels, one for every four campaign levels ---
+
+constexpr int kEnemyLevels = 15;
+constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
+constexpr float kEnemyHealthPerLevel = 0.36f;  // of the first level's
+constexpr float kEnemyDamagePerLevel = 0.12f;
+
+// Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
+struct Enemy {
+  const char* kind;
+  float health;
+  float damage;
+  float speed;
+  float secondsPerAttack;
+  float vision;
+};
+constexpr Enemy kEnemies[] = {
+    {"EnemyAkm", 75, 10, 1.3f, 2, 7},
+    {"EnemyPistol", 50, 9, 1.2f, 1.6f, 6},
+    {"EnemySniper", 55, 30, 1.6f, 3.5f, 9},
+    {"EnemyGrenade", 65, 25, 1.2f, 3, 7},
+    {"EnemyFire", 115, 60, 1.2f, 2.5f, 3},  // a second in the flame
+    {"EnemyRocket", 95, 30, 1.2f, 3.5f, 8},
+    {"EnemyMiniGun", 155, 7, 1.1f, 3, 7.5f},
+    {"EnemyMiniGun2", 195, 16, 1, 3, 7.5f},
+    {"EnemyKnife", 55, 22, 1.8f, 1, 1.2f},
+    {"EnemyRiu", 125, 30, 1.5f, 1.4f, 1.4f},
+    {"EnemySungCoi", 95, 28, 1, 3.5f, 8},
+    {"EnemyDrone", 85, 25, 1.2f, 5, 8},
+    {"Enemy_FlyMan", 85, 14, 1.4f, 2.5f, 7},
+    {"Enemy33", 70, 12, 1.2f, 2.2f, 7},
+    {"Enemy35", 95, 25, 1, 1, 8},
+    {"ZombieKnife", 95, 20, 1.1f, 1.2f, 1.4f},
+    {"ZombieRobot", 230, 14, 0.9f, 1.8f, 2},
+    {"BeSung", 600, 30, 1.1f, 3, 8},
+    {"BeSung2", 720, 34, 1.1f, 3, 8},
+    {"Phao", 700, 34, 1.4f, 3, 9},
+    {"SungTreoTuong", 125, 12, 5, 2, 8},
+    {"Bee3", 45, 12, 2.2f, 2.5f, 8},
+    {"UAV", 145, 12, 1.5f, 3, 8},
+    {"SpaceShip", 800, 22, 2.2f, 2.5f, 8},
+    {"MiniBoss5_2", 165, 14, 2.6f, 2, 8},
+    {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
+    {"EnemySau", 900, 40, 2, 3, 8},
+    {"NhenNhay", 60, 20, 2, 1.5f, 6},
+    {"BugBomb", 60, 60, 1.4f, 1, 6},
+    {"ChuotRocket", 50, 70, 1.8f, 1, 6},
+    {"ChoSoi", 2600, 24, 2.4f, 2, 7},
+    {"TrapLaserNew", 1, 3, 0, 3, 7},  // each frame in the beam
+};
+constexpr Enemy kTanks[] = {
+    {"Tank_1", 900, 30, 1.2f, 3, 8},
+    {"Tank_2", 1100, 34, 1.2f, 3, 8},
+    {"Tank_3", 1350, 38, 1.2f, 3, 8},
+};
+// These have tables of more columns.
+constexpr Enemy kBoat{"EnemyThuyen", 1500, 12, 2, 4, 8};
+constexpr Enemy kSmallSpider{"NhenNho", 35, 15, 2.2f, 1, 8};
+constexpr Enemy kHelicopter{"Helicopter", 950, 13, 2.5f, 3, 9};
+constexpr Enemy kBomber{"Airplane", 600, 45, 6, 1, 9};
+constexpr Enemy kTransport{"EnemyHelicopter", 2200, 13, 2, 3, 9};
+constexpr Enemy kGunship{"SpaceShip", 800, 22, 2.2f, 2.5f, 8};
+
+struct Boss {
+  const char* kind;
+  int campaignLevel;  // that it is made for
+  float damage;
+  float speed;
+};
+constexpr Boss kBosses[] = {
+    {"Boss1_3_New", 1, 22, 2},          {"Boss_HeroicMech", 3, 24, 2},
+    {"Boss1_6", 5, 26, 2.2f},           {"Boss_Spider", 7, 26, 2},
+    {"BossMini", 8, 14, 1.8f},          {"Boss_WarBunker", 10, 28, 2},
+    {"Boss_SuperSpider", 11, 30, 2.2f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
+    {"Boss14", 14, 30, 2.2f},           {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
+    {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 2.4f},
+    {"Boss_Sunray", 23, 38, 3},         {"Boss_MiniSunray", 23, 20, 3},
+    {"Boss5_1", 25, 40, 2.4f},          {"Boss5_2", 29, 42, 2.5f},
+    {"Boss_MaraDevil", 59, 55, 3},      {"Boss_Mini_MaraDevil", 59, 28, 3},
+};
+constexpr float kSecondsToBeatABoss =
+    45;  // of fire that hits, with the gun that its level asks for
+
+// The campaign levels that end with a boss, and who it is.
+struct BossLevel {
+  int campaignLevel;
+  EBoss boss;
+};
+constexpr BossLevel kBossLevels[] = {
+    {1, EBoss::T_REX},          {3, EBoss::Heroic_Mech},          {5, EBoss::Iron_Mech},
+    {7, EBoss::Spider_Toxic},   {10, EBoss::War_Bunker},          {11, EBoss::Super_Spider},
+    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {16, EBoss::Kilo_Submarine},
+    {17, EBoss::Ultron},        {19, EBoss::Super_Helicopter},    {21, EBoss::Tenguka},
+    {23, EBoss::Sun_Ray},       {25, EBoss::Heavy_Mech},          {29, EBoss::U_F_O},
+    {59, EBoss::Mara_Devil},
+};
+
+// --- What a level asks for and pays ---
+
+// The level of the first gun that makes up the power a campaign level asks for. Who has less is
+// hurt more and hurts less.
+constexpr struct {
+  int campaignLevel;
+  float gunLevel;
+} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 7}, {11, 10}, {24, 13}, {36, 16}, {59, 20}};
+constexpr float kMoreOnDifficulty[] = {0, 12, 24};  // gun levels
+inline float AskedGunLevel(int campaignLevel, int difficulty = 0) {
+  const auto* next = std::begin(kAskedGunLevel) + 1;
+  while (next->campaignLevel < campaignLevel) ++next;
+  const auto& before = next[-1];
+  const float way = static_cast<float>(campaignLevel - before.campaignLevel) /
+                    static_cast<float>(next->campaignLevel - before.campaignLevel);
+  return std::lerp(before.gunLevel, next->gunLevel, way) + kMoreOnDifficulty[difficulty];
+}
+
+constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars of the first level
+constexpr float kMissionGoldPerLevel = 0.035f;     // of the first level's
+constexpr float kMissionExp[] = {20, 15, 15};
+constexpr float kMissionExpPerLevel = 0.05f;
+constexpr float kPayOfDifficulty[] = {1, 1.5f, 2};  // factor
+constexpr int kCoinGold = 60;                       // dropped in the first level
+constexpr int kCoinGoldPerLevel = 3;
+
+}  // namespace game::balance

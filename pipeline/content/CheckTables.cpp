@@ -1,0 +1,442 @@
+#include "pipeline/content/CheckTables.h"
+
+#include <boost/describe/enum_to_string.hpp>
+#include <sstream>
+
+#include "core/ParseText.h"
+#include "core/data/CharacterData.h"
+#include "core/data/DataArray.h"
+#include "core/data/DataEVL.h"
+#include "core/data/EnemyCharactor.h"
+#include "core/data/EyeBotDataLoader.h"
+#include "core/data/GiftArray.h"
+#include "core/data/GrenadeDataLoader.h"
+#include "core/data/KnifeDataLoader.h"
+#include "core/data/KorrinDataLoader.h"
+#include "core/data/LevelData.h"
+#include "core/data/SPaths.h"
+#include "core/data/SpinData.h"
+#include "core/data/WeaponDataLoader.h"
+#include "engine/FileStore.h"
+#include "engine/data/Fields.h"
+#include "level/BossModeData.h"
+#include "menus/StarGift.h"
+#include "pipeline/content/Balance.h"
+#include "player/EBooster.h"
+#include "progression/AchievementData.h"
+#include "progression/DailyQuestType1.h"
+#include "progression/DataShopItem.h"
+#include "progression/GachaData.h"
+#include "progression/PackInforData.h"
+#include "progression/PackReward.h"
+#include "progression/RankInfor.h"
+#include "progression/SKU.h"
+#include "progression/StarMission.h"
+#include "progression/VipData.h"
+
+namespace game {
+namespace {
+
+constexpr int kUpgradeLevels = 30;
+constexpr int kRankUps = 2;
+
+class Checker {
+ public:
+  explicit Checker(const FileStore& assets) : assets(assets) {}
+
+  std::string ReadText(const std::string& table);
+  // The table's own mistakes are noted: wrong types, unknown fields, items, texts and names.
+  template <class Row>
+  Row Read(const std::string& name);
+  template <class Row>
+  Row Read(const TablePath& path, std::string_view baseName, int index) {
+    return Read<Row>(Text(path.Decrypt, baseName, index));
+  }
+  template <class Row>
+  Row Read(const TablePath& path, std::string_view baseName = "") {
+    return Read<Row>(Text(path.Decrypt, baseName));
+  }
+
+  // Notes a mistake in the table that was read last.
+  template <class... Parts>
+  void Expect(bool isRight, const Parts&... otherwise) {
+    if (!isRight) mistakes.push_back(Text(table_, ": ", otherwise...));
+  }
+  template <class Entry>
+  void ExpectSize(const std::vector<Entry>& row, std::string_view name, size_t size) {
+    Expect(row.size() == size, name, " has ", row.size(), " entries, not ", size);
+  }
+  template <class Entry>
+  void ExpectByLevel(const std::vector<Entry>& row, std::string_view name) {
+    ExpectSize(row, name, kUpgradeLevels);
+  }
+  template <class Entry>
+  void ExpectByLevelIfAny(const std::vector<Entry>& row, std::string_view name) {
+    if (!row.empty()) ExpectByLevel(row, name);
+  }
+  void ExpectPrices(const std::vector<std::string>& prices);
+  void ExpectRewards(const std::vector<Item>& items, const std::vector<std::int32_t>& amounts,
+                     std::string_view place);
+
+  const FileStore& assets;
+  std::vector<std::string> mistakes;
+
+ private:
+  std::string table_;
+};
+
+std::string Checker::ReadText(const std::string& table) {
+  table_ = table;
+  const auto text = assets.Read("tables/" + table);
+  Expect(text.has_value(), "there is no such table");
+  return text.value_or("");
+}
+
+template <class Row>
+Row Checker::Read(const std::string& name) {
+  Row row{};
+  const std::string text = ReadText(name + ".json");
+  if (text.empty()) return row;
+  // Fields report what is wrong with them to the log.
+  const Log::Sink log =
+      Log::SetSink([this](Log::Level, std::string_view line) { mistakes.emplace_back(line); });
+  FieldContext context(table_, FieldContext::Strictness::Scene);
+  try {
+    ReadValue(Json::parse(text), row, context);
+  } catch (const std::exception& failure) {
+    Expect(false, failure.what());
+  }
+  Log::SetSink(log);
+  return row;
+}
+
+// "item id,amount"
+void Checker::ExpectPrices(const std::vector<std::string>& prices) {
+  ExpectByLevel(prices, "CoinUpgrade");
+  for (size_t level = 0; level < prices.size(); ++level) {
+    const std::string& price = prices[level];
+    const size_t comma = std::min(price.find(','), price.size());
+    const auto item = ParseNumber<std::int32_t>(price.substr(0, comma));
+    const auto amount = ParseNumber<std::int32_t>(price.substr(std::min(comma + 1, price.size())));
+    Expect(item && amount && *amount >= 0, "CoinUpgrade ", level, " is \"", price,
+           "\", not an item, a comma and an amount");
+    Expect(!item || !NameOf(Item{*item}).empty(), "CoinUpgrade ", level, ": there is no item ",
+           price.substr(0, comma));
+  }
+}
+
+void Checker::ExpectRewards(const std::vector<Item>& items,
+                            const std::vector<std::int32_t>& amounts, std::string_view place) {
+  Expect(items.size() == amounts.size(), place, " has ", items.size(), " items and ",
+         amounts.size(), " amounts");
+}
+
+void CheckGuns(Checker& check, const TablePath& path) {
+  for (int i = 0; i < 6; ++i) {
+    const auto gun = check.Read<WeaponDataLoader>(path, "Weapon", i);
+    check.ExpectByLevel(gun.DAMAGED, "DAMAGED");
+    check.ExpectByLevel(gun.FIRE_RATE, "FIRE_RATE");
+    check.ExpectByLevel(gun.CAPACITY, "CAPACITY");
+    check.ExpectByLevel(gun.TIME_RELOAD, "TIME_RELOAD");
+    check.ExpectByLevel(gun.CRITICAL, "CRITICAL");
+    check.ExpectByLevel(gun.CampaignUpgrade, "CampaignUpgrade");
+    for (size_t level = 0; level < gun.TIME_RELOAD.size(); ++level)
+      check.Expect(gun.TIME_RELOAD[level] > 0, "TIME_RELOAD ", level, " must be above 0");
+    check.ExpectPrices(gun.CoinUpgrade);
+    check.ExpectSize(gun.CostRankUp, "CostRankUp", kRankUps);
+    // The button that unlocks a gun always shows the number of fragments.
+    const auto unlock = gun.CoinUpgrade.empty() ? "" : gun.CoinUpgrade[0];
+    check.Expect(gun.CurrencyUnlock != Item::Gold ||
+                     unlock == Text(static_cast<int>(Item::Gold), ",", balance::kFragmentsToUnlock),
+                 "CoinUpgrade 0: a gun that is unlocked for gold costs ",
+                 balance::kFragmentsToUnlock);
+  }
+}
+
+void CheckGrenades(Checker& check) {
+  for (int i = 0; i < 4; ++i) {
+    const auto grenade = check.Read<GrenadeDataLoader>(SPaths::PathWeaponGrenade, "Grenade", i);
+    check.ExpectByLevel(grenade.Damage, "Damage");
+    check.ExpectByLevel(grenade.Damage_Range, "Damage_Range");
+    check.ExpectByLevel(grenade.Effect_Time, "Effect_Time");
+    check.ExpectPrices(grenade.CoinUpgrade);
+  }
+}
+
+void CheckMelees(Checker& check) {
+  for (int i = 0; i < 3; ++i) {
+    const auto melee = check.Read<KnifeDataLoader>(SPaths::PathWeaponKnife, "Knife", i);
+    check.ExpectByLevel(melee.DAMAGED, "DAMAGED");
+    check.ExpectPrices(melee.CoinUpgrade);
+  }
+}
+
+void CheckSoldiers(Checker& check) {
+  for (int i = 0; i < 3; ++i) {
+    const auto soldier = check.Read<KorrinDataLoader>(SPaths::PathKorrin, "Infor", i);
+    check.ExpectByLevel(soldier.HpLevel, "HpLevel");
+    check.ExpectByLevel(soldier.SpeedLevel, "SpeedLevel");
+    check.ExpectByLevel(soldier.JumpLevel, "JumpLevel");
+    check.ExpectPrices(soldier.CoinUpgrade);
+    check.ExpectSize(soldier.CostRankUp, "CostRankUp", kRankUps);
+  }
+}
+
+void CheckSkills(Checker& check) {
+  using Skills = std::map<std::string, std::vector<Skill>>;
+  auto soldiers = check.Read<std::vector<Skills>>(SPaths::PathGUIUpgradeCharacter);
+  check.ExpectSize(soldiers, "the table", 3);
+  for (Skills& soldier : soldiers) {
+    check.ExpectSize(soldier["Skill"], "Skill", 3);
+    for (const Skill& skill : soldier["Skill"]) {
+      check.ExpectByLevelIfAny(skill.HP, "HP");
+      check.ExpectByLevelIfAny(skill.ShellPerShot, "ShellPerShot");
+      check.ExpectByLevelIfAny(skill.Damage, "Damage");
+      check.ExpectByLevelIfAny(skill.TimeReload, "TimeReload");
+      check.ExpectByLevelIfAny(skill.ActiveDuration, "ActiveDuration");
+      check.ExpectByLevelIfAny(skill.Cooldown, "Cooldown");
+      check.ExpectByLevelIfAny(skill.ShootingRound, "ShootingRound");
+    }
+  }
+  const auto drone = check.Read<EyeBotDataLoader>(SPaths::PathSkillEYEBOT, "EyeBot");
+  check.ExpectByLevel(drone.Damages, "Damages");
+}
+
+void CheckEnemies(Checker& check) {
+  const auto expectRows = [&check](const balance::Enemy& enemy) {
+    const auto table = check.Read<DataEVL>(Text("Charactor/Enemies/", enemy.kind));
+    check.ExpectSize(table.datas, "datas", balance::kEnemyLevels);
+  };
+  std::ranges::for_each(balance::kEnemies, expectRows);
+  std::ranges::for_each(balance::kTanks, expectRows);
+  const auto expectLevels = [&check](const EnemyCharactor& table) {
+    check.ExpectSize(table.enemy, "enemy", balance::kEnemyLevels);
+  };
+  for (const balance::Enemy& enemy : {balance::kBoat, balance::kSmallSpider})
+    expectLevels(check.Read<EnemyCharactor>(SPaths::PathEnemyDefault, enemy.kind));
+  for (int i = 0; i < 3; ++i)
+    expectLevels(check.Read<EnemyCharactor>(SPaths::PathEnemyTank, "Tank", i));
+  for (int i = 0; i < 4; ++i)
+    expectLevels(check.Read<EnemyCharactor>(SPaths::PathMaybay, "Maybay", i));
+  expectLevels(check.Read<EnemyCharactor>(SPaths::PathBossDefault, "Boss"));
+  for (const balance::Boss& boss : balance::kBosses)
+    check.ExpectSize(check.Read<EnemyCharactor>(SPaths::PathBossDefault, boss.kind).enemy, "enemy",
+                     1);
+}
+
+void CheckRanks(Checker& check) {
+  int last = -1;
+  for (int i = 0; i < 19; ++i) {
+    const auto rank = check.Read<RankInfor>(SPaths::PathRank, "Rank", i);
+    check.Expect(rank.Exp > last, "Exp is ", rank.Exp, ", not more than the ", last,
+                 " of the rank before");
+    last = rank.Exp;
+  }
+}
+
+void CheckVip(Checker& check) {
+  const auto vip = check.Read<VipData>(SPaths::PathVip, "VipData");
+  check.ExpectSize(vip.Levels, "Levels", 8);
+  int last = 0;
+  for (size_t i = 0; i < vip.Levels.size(); ++i) {
+    const VipLevel& level = vip.Levels[i];
+    const std::string row = Text("Levels ", i);
+    check.Expect(level.point > last, row, ": point is ", level.point, ", not more than ", last);
+    last = level.point;
+    check.ExpectRewards(level.nowReward.items, level.nowReward.amounts, row + ": nowReward");
+    check.ExpectRewards(level.dailyReward.items, level.dailyReward.amounts, row + ": dailyReward");
+    check.Expect(level.idDes.size() == level.valueDes.size(), row,
+                 ": idDes and valueDes differ in length");
+  }
+}
+
+void CheckAchievements(Checker& check) {
+  for (int i = 0; i < 29; ++i) {
+    const auto achievement = check.Read<AchievementData>(SPaths::PathAchievement, "Achievement", i);
+    check.Expect(!achievement.Achievements.empty(), "there are no steps");
+    int last = 0;
+    for (size_t step = 0; step < achievement.Achievements.size(); ++step) {
+      const int total = achievement.Achievements[step].TotalRequirement;
+      check.Expect(total > last, "Achievements ", step, ": TotalRequirement is ", total,
+                   ", not more than ", last);
+      last = total;
+    }
+  }
+}
+
+void CheckDailyQuests(Checker& check) {
+  for (int i = 0; i < 31; ++i) {
+    const auto quest = check.Read<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", i);
+    check.Expect(quest.Gold > 0 || quest.Gem > 0, "it pays nothing");
+  }
+}
+
+void CheckMissions(Checker& check, const TablePath& path) {
+  for (int level = 0; level < 60; ++level) {
+    const auto missions =
+        check.Read<MissionDataRoot>(path, "Level", level).missionDataLevel.missionData;
+    check.Expect(missions[0].type == EStarGame::CLEAR, "the first star must be for the win");
+    for (size_t i = 0; i < missions.size(); ++i) {
+      const bool isOfAGun = missions[i].type == EStarGame::KILL_ENEMY_WITH_GUN ||
+                            missions[i].type == EStarGame::REACH_COMBO_WITH_GUN;
+      std::istringstream parts(missions[i].require);
+      int count = 0;
+      for (std::string part; std::getline(parts, part, '|'); ++count)
+        check.Expect(ParseNumber<float>(part).has_value(), "missionData ", i, ": require has \"",
+                     part, "\", not a number");
+      check.Expect(count == (isOfAGun ? 3 : 2), "missionData ", i, ": require has ", count,
+                   " parts");
+      check.Expect(missions[i].idDesc != Localization0::None, "missionData ", i, " has no text");
+    }
+  }
+}
+
+void CheckStarChests(Checker& check) {
+  const auto table = check.Read<StarGift>(SPaths::PathGUIPackStarGift);
+  check.ExpectSize(table.listMap, "listMap", 5);
+  std::ptrdiff_t vipPoints = 0;
+  for (size_t map = 0; map < table.listMap.size(); ++map) {
+    const auto& difficulties = table.listMap[map].listRewardByDifficult;
+    check.ExpectSize(difficulties, Text("listMap ", map), 3);
+    for (const auto& difficulty : difficulties) {
+      check.ExpectSize(difficulty.listRewardByAmountStar, Text("listMap ", map, ": the chests"), 3);
+      for (const auto& chest : difficulty.listRewardByAmountStar) {
+        check.ExpectRewards(chest.id, chest.value, Text("listMap ", map, ": a chest"));
+        vipPoints += std::ranges::count(chest.id, Item::Exp_Vip);
+      }
+    }
+  }
+  check.Expect(vipPoints > 0, "no chest has VIP points, which nobody sells");
+}
+
+void CheckPacks(Checker& check) {
+  const auto packs = check.Read<std::map<std::string, PackReward>>(SPaths::PathGUIPackInapp);
+  boost::mp11::mp_for_each<boost::describe::describe_enumerators<SKU>>(
+      [&](auto sku) { check.Expect(packs.contains(sku.name), "there is no pack ", sku.name); });
+  for (const auto& [name, pack] : packs) {
+    SKU sku;
+    check.Expect(boost::describe::enum_from_string(name.c_str(), sku), "nobody sells a pack ",
+                 name);
+    check.ExpectRewards(pack.reward, pack.amount, name);
+  }
+  for (int i = 0; i < 3; ++i) check.Read<PackInforData>(SPaths::PathStarterPack, "Pack", i);
+}
+
+void CheckCrates(Checker& check) {
+  const auto crates = check.Read<std::vector<GachaData>>(SPaths::PathGUIGacha);
+  check.ExpectSize(crates, "the table", 2);
+  for (size_t i = 0; i < crates.size(); ++i) {
+    int weight = 0;
+    for (const GachaData::Component& component : crates[i].components) weight += component.weight;
+    check.Expect(weight > 0, "crate ", i, " has nothing to draw from");
+  }
+}
+
+void CheckGifts(Checker& check) {
+  check.ExpectSize(check.Read<GiftArray>("DailyGift/DailyGift").gifts, "gifts", 4 * 7);
+  const auto spin = check.Read<SpinData>("Spin/SpinData").giftPages;
+  check.ExpectSize(spin, "giftPages", 1);
+  for (const GiftPage& page : spin) check.ExpectSize(page.datas, "datas", 10);
+  check.ExpectSize(check.Read<DataArray>("Spin/SpinByCoin").intDatas, "intDatas", 1);
+  check.ExpectSize(check.Read<DataArray>("Booster/BoosterPrice").intDatas, "intDatas", 10);
+}
+
+void CheckShop(Checker& check) {
+  // A draw takes new goods each time, so there must be twice as many as slots.
+  const struct {
+    const char* name;
+    size_t slots;
+  } kShelves[] = {
+      {"VideoAds", 1}, {"Golds", 2}, {"Boosters", 2}, {"Grenades", 2}, {"Fragments", 3}};
+  for (const auto& shelf : kShelves) {
+    const auto goods = check.Read<DataShopItem>(Text("Shop/", shelf.name)).shopItem;
+    check.Expect(goods.size() >= 2 * shelf.slots, "shopItem has ", goods.size(), " entries, not ",
+                 2 * shelf.slots);
+    for (size_t i = 0; i < goods.size(); ++i)
+      check.Expect(
+          goods[i].discountMax <= goods[i].discountMin && goods[i].discountMin <= goods[i].price,
+          "shopItem ", i, ": discountMax, discountMin and price must rise");
+  }
+}
+
+void CheckBossMode(Checker& check) {
+  check.ExpectSize(check.Read<BossModeData>(SPaths::PathGUIBossmode).boss, "boss", kBossCount);
+}
+
+void CheckAskedPower(Checker& check) {
+  for (int difficulty = 0; difficulty < 3; ++difficulty) {
+    std::istringstream lines(
+        check.ReadText(Text(SPaths::PathPowerCampaign.Decrypt, "Campaign", difficulty, ".txt")));
+    int count = 0;
+    for (int level, power; lines >> level >> power; ++count)
+      check.Expect(level == count + 1 && power > 0, "line ", count + 1,
+                   " must hold its number and a power");
+    check.Expect(count == 60, "there are ", count, " lines, not 60");
+  }
+}
+
+// Whether a level has enough enemies for its stars.
+void CheckKills(Checker& check, int level, size_t enemies) {
+  for (const TablePath& path :
+       {SPaths::PathMissionNormal, SPaths::PathMissionHard, SPaths::PathMissionCrazy}) {
+    for (const MissionData& mission :
+         check.Read<MissionDataRoot>(path, "Level", level).missionDataLevel.missionData) {
+      const bool countsKills = mission.type == EStarGame::KILL_ENEMY_BY ||
+                               mission.type == EStarGame::KILL_ENEMY_WITH_GUN;
+      const size_t kills = countsKills ? std::strtoul(mission.require.c_str(), nullptr, 10) : 0;
+      check.Expect(kills <= enemies, "missionData: ", kills, " kills, but the level has ", enemies,
+                   " enemies");
+    }
+  }
+}
+
+// Those that there are: each is written with its level.
+void CheckLevels(Checker& check) {
+  for (int number = 0; number < 60; ++number) {
+    const std::string name = Text(SPaths::PathMapCampaign.Decrypt, "Level", number);
+    if (!check.assets.Exists("tables/" + name + ".json")) continue;
+    const auto level = check.Read<LevelData>(name);
+    check.Expect(level.isReaded, "isReaded must be true");
+    check.Expect(!level.points.empty() && level.points[0].isUnlocked, "points 0 must be unlocked");
+    size_t enemies = 0;
+    for (size_t point = 0; point < level.points.size(); ++point) {
+      for (const EnemyDataInfo& enemy : level.points[point].enemyData.enemyDataInfo) {
+        check.Expect(enemy.level >= 0 && enemy.level < balance::kEnemyLevels, "points ", point,
+                     ": there is no enemy level ", enemy.level);
+        ++enemies;
+      }
+    }
+    CheckKills(check, number, enemies);
+  }
+}
+
+}  // namespace
+
+std::vector<std::string> CheckTables(const FileStore& assets) {
+  Checker check(assets);
+  CheckGuns(check, SPaths::PathWeaponWeapon1);
+  CheckGuns(check, SPaths::PathWeaponWeapon2);
+  CheckGrenades(check);
+  CheckMelees(check);
+  CheckSoldiers(check);
+  CheckSkills(check);
+  CheckEnemies(check);
+  CheckRanks(check);
+  CheckVip(check);
+  CheckAchievements(check);
+  CheckDailyQuests(check);
+  CheckMissions(check, SPaths::PathMissionNormal);
+  CheckMissions(check, SPaths::PathMissionHard);
+  CheckMissions(check, SPaths::PathMissionCrazy);
+  CheckStarChests(check);
+  CheckPacks(check);
+  CheckCrates(check);
+  CheckGifts(check);
+  CheckShop(check);
+  CheckBossMode(check);
+  CheckAskedPower(check);
+  CheckLevels(check);
+  return std::move(check.mistakes);
+}
+
+}  // namespace game

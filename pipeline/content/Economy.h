@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace game {
+
+// A player who has won every campaign level so far once, with two of its stars, and has spent
+// everything on his first gun and his first soldier. So he stands before a level:
+struct Stage {
+  int askedPower;
+  int power;
+  int gunLevel;      // from 0
+  int soldierLevel;  // from 0
+  int earnedGold;    // since the start of the game
+  int gold;          // left
+  int gems;
+  float secondsToKill;  // a rifle soldier, with every shot a hit
+  int hitsToDie;        // from him
+};
+
+// Plays the campaign with the tables that are loaded, in the profiles of `ProfileManager`.
+std::vector<Stage> PlayCampaign();
+std::string Describe(const std::vector<Stage>& stages);
+
+}  // namespace game
