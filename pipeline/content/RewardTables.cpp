@@ -270,7 +270,7 @@ void AddPacks(TableFiles& files) {
   for (int i = 0; i < 3; ++i) {
     add(after(SKU::STARTERPACK_PACK_0, i), kStarterPacks[i]);
     add(after(SKU::STARTERPACK_PACK_0_SALE, i), kStarterPacks[i]);
-    files.Add(SPaths::PathStarterPack, "Pack", i, PackInforData{.Weight = 500});
+    files.Add(SPaths::PathStarterPack, "Pack", i, PackInforData{.Weight = 600 - 100 * i});
   }
 
   const Item kFragments[] = {M4A1_Fragment,         Machine_Gun_Fragment, Ice_Gun_Fragment,

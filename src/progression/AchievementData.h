@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -26,9 +27,14 @@ BOOST_DESCRIBE_STRUCT(InforAchievement, (),
                       (IdName, ValueName, IdDesc, ValueDesc, TotalRequirement, ValueIcon, Image,
                        Exp, MS, Mission))
 
+class AchievementProfile;
+
 struct AchievementData {
   EDailyQuest Type{};
   std::vector<InforAchievement> Achievements;
+
+  void LoadProfile(int number);
+  std::shared_ptr<AchievementProfile> profile;  // how far the player is
 };
 BOOST_DESCRIBE_STRUCT(AchievementData, (), (Type, Achievements))
 

@@ -4,6 +4,7 @@
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
+#include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -15,6 +16,7 @@ StarterPackProfile::StarterPackProfile()
       packsProfile_(MakeArray<3>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.StarterPack.UI", pack));
       })) {
+  DataLoader::LoadStarterPack();
   const int today = DayOfYear();
   if (saveDay_ == today) return;
   if (saveDay_ == -1 || dayCurrent_ > 1) {
@@ -29,6 +31,8 @@ StarterPackProfile::StarterPackProfile()
 }
 
 void StarterPackProfile::Calculator() {
+  for (size_t i = 0; i < packsProfile_.size(); ++i)
+    packsProfile_[i].Weight.setValue(DataLoader::StarterPackData[i].Weight);
   if (ProfileManager::weaponsRifle[EWeaponProfile::MACHINE]->GetGunBuy())
     packsProfile_[2].Weight.setValue(0);
   if (ProfileManager::weaponsSpecial[EWeaponProfile::FLAME]->GetGunBuy())

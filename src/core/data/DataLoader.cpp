@@ -116,6 +116,7 @@ void DataLoader::LoadData() {
   if (isLoaded_) return;
   Group group;
   group.ReadAll(achievement, SPaths::PathAchievement, "Achievement");
+  for (size_t i = 0; i < achievement.size(); ++i) achievement[i].LoadProfile(static_cast<int>(i));
   group.ReadAll(rankInfor, SPaths::PathRank, "Rank");
   for (size_t i = 0; i < rankInfor.size(); ++i) rankInfor[i].Level = static_cast<int>(i);
   group.Fill<KnifeDataLoader>(ProfileManager::melesProfile, SPaths::PathWeaponKnife, "Knife");
@@ -154,6 +155,7 @@ void DataLoader::LoadDataBossMode() {
 }
 
 void DataLoader::LoadStarterPack() {
+  StarterPackData = {};
   Group().ReadAll(StarterPackData, SPaths::PathStarterPack, "Pack");
 }
 
