@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -15,7 +16,7 @@ namespace engine {
 class BoxCollider;
 class Collider;
 class Drawable;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -30,7 +31,8 @@ class BaseEnemy : public CachingComponent, public IHealth {
   int State = 0;
   float HP = 0;
   std::optional<Enemy> cacheEnemy;  // its own row; absent until it was set up
-  // Where and how it was spawned. It outlives the level's description, which the next level replaces.
+  // Where and how it was spawned. It outlives the level's description, which the next level
+  // replaces.
   std::shared_ptr<EnemyDataInfo> cacheEnemyData;
   int ID = 0;  // kind, as quests count it
   bool isInit = false;
@@ -38,9 +40,9 @@ class BaseEnemy : public CachingComponent, public IHealth {
   bool hasShow = false;
   bool isParachuter = false;
   bool isCreateWithJson = false;  // its end lowers the count of its checkpoint
-  int CheckPoint = 0;
+  int CheckPoint = 0;             // the one that was current when it came
   EWeapon lastWeapon = EWeapon::NONE;
-  float Radius = 0;
+  float Radius = 0;  // of its body, for blasts
   ELevel eLevel = ELevel::NORMAL;
 
   std::vector<std::function<void()>> OnEnemyDeaded;  // run once a life
@@ -55,6 +57,12 @@ class BaseEnemy : public CachingComponent, public IHealth {
 
   bool isMainLignting = false;  // head of a chain of lightning
   std::vector<Ref<BaseEnemy>> ListLigntingConnected;
+
+  // How EnemyManager drives what it has made. `Init` begins a life; it ends when the object is
+  // switched off, by whomever.
+  virtual void Init(std::shared_ptr<EnemyDataInfo> /*enemyDataInfo*/) {}
+  virtual void OnUpdate(float /*deltaTime*/) {}
+  virtual void Pause(bool /*pause*/) {}
 
   void AddHealthPoint(float hp, EWeapon lastWeapon) override;
   virtual void InitEnemy(const EnemyCharactor& DataEnemy, int Level);
@@ -74,10 +82,33 @@ class BaseEnemy : public CachingComponent, public IHealth {
   Vec2 Origin() const;
   Vec2 GetTarget();
   void CheckWithCamera();
-  Color PingPongColor();
+  Color PingPongColor();  // of the flash after a hit; to be asked once a frame
+  // What the player gets for a kill.
   void CalculatorToDie(bool isKorrinKill, bool isTrucker);
-  void CheckMission();
-  void ResetIfStuck();
+  void ResetIfStuck();  // after it was made
+  // One enemy less to beat at its checkpoint. Only the first call in a life counts.
+  void CountOff();
+
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(BaseEnemy, (),
+                       (Radius, lineBloodEnemy, tfOrigin, tfTarget, boxCollider, bodyCollider2D,
+                        meshRenderer),
+                       (), ())
+
+ protected:
+  // What every life starts with, however the enemy gets its strength.
+  void ResetLife();
+
+  float timePingPongColor = 1;  // s since the last hit flashed
+
+ private:
+  bool IsFarAhead() const;
+  void TellDeath();
+
+  std::vector<std::function<void()>> told_;  // keeps its memory, as the list does
+  float timeGetTarget_ = 0;                  // level time of the last choice of an aim point
+  size_t idCacheTarget_ = 0;
 };
 
 }  // namespace game

@@ -1,27 +1,55 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <memory>
+#include <vector>
 
+#include "core/Copies.h"
 #include "core/InScene.h"
 #include "core/data/LevelData.h"
-#include "engine/Component.h"
+#include "enemies/AutoSpawnEnemies.h"
+#include "enemies/BaseEnemy.h"
+#include "enemies/LevelSpawner.h"
+#include "enemies/roster/DayDu.h"
+#include "enemies/roster/EnemyHelicopter.h"
 
 namespace game {
 
-class EnemyHelicopter;
-
-// Owns every enemy made at run time: it hands them out of their pools, steps and pauses them, and
-// spawns those of the level's description.
+// Owns every enemy made at run time: it hands them out, steps and pauses them, and spawns those of
+// the level's description. What kinds there are stands in EnemyKinds.h.
 class EnemyManager : public Component, public InScene<EnemyManager> {
  public:
   bool IsInit = false;
-  Ref<EnemyHelicopter> enemy_helicopter;  // opens some levels
+  Ref<EnemyHelicopter> enemy_helicopter;      // opens some levels
+  std::vector<Ref<AutoSpawnEnemies>> Spawns;  // the level's zones with waves of enemies
+  float timeLetGo = 10;                       // s between two hints to go on
 
+  EnemyManager();
   void OnInit();
   void OnUpdate(float deltaTime);
   void OnPause();
   void OnResume();
-  void OnClearEnemy();
+  void OnClearEnemy();  // before another map takes over
+
+  // The enemy that a record asks for, ready to fight. Absent if there is no such kind, or if it is
+  // none to aim at. With `isCreateWithJson` its end counts for the checkpoint that is current now.
+  Ref<BaseEnemy> CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
+                                bool isCreateWithJson);
+  DayDu& CreateDayDu(Vec2 position);
+
+  BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo), (), ())
+
+ private:
+  static int CurrentCheckPoint();
+  static void CountDeath(BaseEnemy& enemy);
+  bool SpawnsFromLevel() const;
+  void Step(float deltaTime);
+  void Pause(bool pause);
+  SceneObject& Group(std::string_view name);
+
+  std::vector<Copies<BaseEnemy>> enemies_;  // by kind, in the order in which they are stepped
+  Copies<DayDu> ropes_;
+  LevelSpawner levelSpawner_{*this};
 };
 
 }  // namespace game

@@ -9,6 +9,7 @@ namespace game {
 class PVPManager : public Component, public InScene<PVPManager> {
  public:
   bool isInit = false;
+  int currentMapIdx = 0;
   // A map is cleared; true when it was the last one and the match is over.
   virtual bool OnCompleteMap() = 0;
 };

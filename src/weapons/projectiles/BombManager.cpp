@@ -1,15 +1,16 @@
 #include "weapons/projectiles/BombManager.h"
 
+#include "enemies/roster/Bomb.h"
+#include "enemies/roster/BombV2.h"
 #include "weapons/projectiles/BaseGrenade.h"
 
 namespace game {
 namespace {
 
 constexpr std::string_view kTemplates[] = {
-    "GameObject/Bullet/GrenadeBasic",
-    "GameObject/Bullet/GrenadeIce",
-    "GameObject/Bullet/GrenadeFire",
-    "GameObject/Bullet/GrenadeSmoke",
+    "GameObject/Bullet/GrenadeBasic", "GameObject/Bullet/GrenadeIce",
+    "GameObject/Bullet/GrenadeFire",  "GameObject/Bullet/GrenadeSmoke",
+    "GameObject/Enemies/BombV2",      "GameObject/Enemies/Bomb",
 };
 
 }  // namespace
@@ -21,21 +22,23 @@ T& BombManager::Take(Kind kind, Vec2 pos) {
 
 void BombManager::UpdateObject(float deltaTime) {
   if (!isInit) return;
-  for (Copies& kind : copies_)
+  for (Copies<Projectile>& kind : copies_)
     kind.ForEachInUse([=](Projectile& bomb) { bomb.OnUpdate(deltaTime); });
 }
 
 void BombManager::SetPause() {
-  for (Copies& kind : copies_) kind.ForEachInUse([](Projectile& bomb) { bomb.OnPause(); });
+  for (Copies<Projectile>& kind : copies_)
+    kind.ForEachInUse([](Projectile& bomb) { bomb.OnPause(); });
 }
 
 void BombManager::SetResume() {
-  for (Copies& kind : copies_) kind.ForEachInUse([](Projectile& bomb) { bomb.OnResume(); });
+  for (Copies<Projectile>& kind : copies_)
+    kind.ForEachInUse([](Projectile& bomb) { bomb.OnResume(); });
 }
 
 void BombManager::DestroyObject() {
   if (!std::exchange(isInit, false)) return;
-  for (Copies& kind : copies_)
+  for (Copies<Projectile>& kind : copies_)
     kind.ForEachInUse([](Projectile& bomb) { bomb.object().Switch(false); });
 }
 
@@ -57,6 +60,15 @@ void BombManager::ThrowGrendeFire(PlayerMain& player, Vec2 pos, bool FlipX, bool
 
 void BombManager::ThrowGrendeSmoke(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage) {
   Throw(kSmoke, player, pos, FlipX, hasDamage);
+}
+
+void BombManager::CreateBomb(Vec2 pos, int type, bool isFlip, float damage, float force,
+                             float radius_damage) {
+  Take<Bomb>(kBomb, pos).Throw(isFlip, type, force, damage, radius_damage);
+}
+
+void BombManager::CreateBombV2(Vec2 pos, float damage) {
+  Take<BombV2>(kBombV2, pos).OnInit(damage);
 }
 
 }  // namespace game

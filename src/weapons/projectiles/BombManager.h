@@ -3,9 +3,9 @@
 #include <array>
 #include <boost/describe/class.hpp>
 
-#include "core/Game.h"
+#include "core/Copies.h"
 #include "engine/Component.h"
-#include "weapons/projectiles/Copies.h"
+#include "weapons/projectiles/Projectile.h"
 
 namespace game {
 
@@ -27,17 +27,20 @@ class BombManager : public Component {
   void ThrowGrendeFire(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
   void ThrowGrendeSmoke(PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
 
+  void CreateBomb(Vec2 pos, int type, bool isFlip, float damage, float force, float radius_damage);
+  void CreateBombV2(Vec2 pos, float damage);
+
   BOOST_DESCRIBE_CLASS(BombManager, (), (), (), ())
 
  private:
   // In the order in which they move.
-  enum Kind { kBasic, kIce, kFire, kSmoke, kKinds };
+  enum Kind { kBasic, kIce, kFire, kSmoke, kBombV2, kBomb, kKinds };
 
   template <class T>
   T& Take(Kind kind, Vec2 pos);
   void Throw(Kind kind, PlayerMain& player, Vec2 pos, bool FlipX, bool hasDamage);
 
-  std::array<Copies, kKinds> copies_;
+  std::array<Copies<Projectile>, kKinds> copies_;
 };
 
 }  // namespace game

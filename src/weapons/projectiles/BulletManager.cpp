@@ -1,5 +1,7 @@
 #include "weapons/projectiles/BulletManager.h"
 
+#include "enemies/roster/Drone.h"
+#include "enemies/roster/RocketEnemy.h"
 #include "engine/World.h"
 #include "gameplay/GameState.h"
 #include "level/CameraController.h"
@@ -48,6 +50,8 @@ constexpr std::array<BulletManager::Traits, BulletManager::kKinds> BulletManager
     {"GameObject/Bullet/BulletFlash", 0, Step::Frame, Clears::NotAtSceneEnd},
     {"GameObject/Bullet/BulletBeSung"},
     {"GameObject/Bullet/BulletAnim", 0, Step::Physics},
+    {"GameObject/Enemies/RocketEnemy"},
+    {"GameObject/Enemies/Drone"},
     {"GameObject/Bullet/EyeBotBullet", 0, Step::Physics, Clears::NotInPlay},
 }};
 
@@ -138,6 +142,17 @@ void BulletManager::CreateBulletFlash(float damage, float speed, Vec2 pos, Vec2 
 void BulletManager::CreateBulletBeSung(float speed, float damage, Vec2 pos, Vec2 direction,
                                        float scale) {
   Take<BulletBeSung>(kBeSung, pos).Init(speed, damage, scale, pos, direction);
+}
+
+RocketEnemy& BulletManager::CreateRocketEnemy(Vec2 pos) {
+  return Take<RocketEnemy>(kRocketEnemy, pos);
+}
+
+Drone& BulletManager::CreateDrone(float damage, float speed, Vec2 pos,
+                                  std::function<void()> hideAction) {
+  Drone& drone = Take<Drone>(kDrone, pos);
+  drone.Init(damage, speed, std::move(hideAction));
+  return drone;
 }
 
 Ref<BulletWithTail> BulletManager::CreatBulletWithTail(Vec2 direction, Vec2 pos, float Damage,

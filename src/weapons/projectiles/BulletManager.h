@@ -2,16 +2,19 @@
 
 #include <array>
 #include <boost/describe/class.hpp>
+#include <functional>
 
-#include "core/Game.h"
+#include "core/Copies.h"
 #include "engine/Component.h"
-#include "weapons/projectiles/Copies.h"
+#include "weapons/projectiles/Projectile.h"
 
 namespace game {
 
 class BulletEnemy;
 class BulletWithTail;
+class Drone;
 class PlayerMain;
+class RocketEnemy;
 class RocketPlayer;
 enum class ETypeBullet;
 
@@ -43,6 +46,9 @@ class BulletManager : public Component {
   Ref<BulletWithTail> CreatBulletWithTail(Vec2 direction, Vec2 pos, float Damage, float Speed);
   Ref<BulletWithTail> CreatBulletWithTail2(Vec2 direction, Vec2 pos, float Damage, float Speed);
 
+  RocketEnemy& CreateRocketEnemy(Vec2 pos);  // to be fired with `SetFire`
+  Drone& CreateDrone(float damage, float speed, Vec2 pos, std::function<void()> hideAction);
+
   void CreateM4A1(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
   void CreateMachine(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
   void CreateICE(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
@@ -72,6 +78,8 @@ class BulletManager : public Component {
     kFlash,
     kBeSung,
     kAnim,
+    kRocketEnemy,
+    kDrone,
     kEyeBot,
     kKinds
   };
@@ -87,7 +95,7 @@ class BulletManager : public Component {
   template <class Which, class Call>
   void ForEachInUse(const Which& which, const Call& call);
 
-  std::array<Copies, kKinds> copies_;
+  std::array<Copies<Projectile>, kKinds> copies_;
 };
 
 }  // namespace game

@@ -1,0 +1,26 @@
+#include "enemies/EnemyComponents.h"
+
+#include "enemies/EnemyManager.h"
+#include "enemies/LineBloodEnemy.h"
+#include "enemies/SpriteVisible.h"
+#include "enemies/roster/Bomb.h"
+#include "enemies/roster/BombV2.h"
+#include "enemies/roster/BombV2_Toxic.h"
+#include "enemies/roster/DayDu.h"
+#include "enemies/roster/Drone.h"
+#include "enemies/roster/EnemyAkm.h"
+#include "enemies/roster/RocketEnemy.h"
+#include "engine/data/Catalogue.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/motion/FrameAnimator.h"
+#include "engine/physics/Collider.h"
+#include "engine/sound/SoundClip.h"
+
+namespace game {
+
+void AddEnemyComponents() {
+  Catalogue::Add<EnemyManager, LineBloodEnemy, SpriteVisible>();
+  Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, EnemyAkm, RocketEnemy>();
+}
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#include "enemies/EnemyKinds.h"
+
+#include <algorithm>
+
+namespace game {
+namespace {
+
+using enum EnemyKind::Account;
+using enum ETypeEnemy;
+
+constexpr EnemyKind kKinds[] = {
+    {SNIPER, "EnemySniper", "GroupSniper"},
+    {TANKER, "EnemyAkm", "GroupAkm", "GameObject/Enemies/EnemyAkm"},
+    {PISTOL, "EnemyPistol", "GroupPistol"},
+    {GRENADES, "EnemyGrenade", "GroupGrenade"},
+    {KNIFE, "EnemyKnife", "GroupKnife"},
+    {FIRE, "EnemyFire", "GroupFire"},
+    {ROCKET, "EnemyRocket", "GroupRocket"},
+    {MINI_GUN, "EnemyMiniGun", "Group_MiniGun"},
+    {TANK_1, "Tank_1", "Group_Tank"},
+    {TANK_2, "Tank_2", "Group_Tank"},
+    {TANK_3, "Tank_3", "Group_Tank"},
+    {HELICOPTER, "HelicopterAttack", "Group_HelioCopter"},
+    {AIRPLANE_BOMB, "Airplane", "Group_Airplane", {}, Unlisted},
+    {ENEMY_330, "Enemy33", "Group_Enemy33"},
+    {ENEMY_350, "Enemy35", "Group_Enemy35"},
+    {ENEMY_SUNG_COI, "EnemySungCoi", "GroupSungCoi"},
+    {ENEMY_DRONE, "EnemyDrone", "GroupDrone"},
+    {BUG_BOMB, "BugBomb", "Group_BugBomb", {}, AtOnce},
+    {ROCKET_MOUSE, "ChuotRocket", "Group_MouseRocket", {}, AtOnce},
+    {THUYEN_1, "EnemyThuyen", "Group_Thuyen", {}, Unlisted},
+    {UAV, "UAV", "GroupUAV"},
+    {BEE, "Bee3", "Group_Bee3"},
+    {NHEN_NHAY, "NhenNhay", "Group_NhenNhay"},
+    {SAU, "EnemySau", "Group_Sau", {}, Unlisted},
+    {SPACE_SHIP, "SpaceShip", "Group_SpaceShip"},
+    {MINI_SHIP, "MiniBoss5_2", "Group_MiniShip"},
+    {MINI_SPIDER, "NhenNho", "Group_MiniSpider"},
+    {ENEMY_FLYMAN, "Enemy_FlyMan", "Group_FlyMan"},
+    {ENEMY_BESUNG, "BeSung", "Group_EnemyBeSung"},
+    {ENEMY_BESUNG_2, "BeSung2", "Group_EnemyBeSung"},
+    {ENEMY_RIU, "EnemyRiu", "Group_EnemyRiu"},
+    {MINI_GUN_2, "EnemyMiniGun2", "Group_MiniGun"},
+    {ZOMBIE_KNIFE, "ZombieKnife", "Group_Zombie"},
+    {ZOMBIE_ROBOT, "ZombieRobot", "Group_Zombie"},
+};
+
+}  // namespace
+
+std::span<const EnemyKind> EnemyKinds() { return kKinds; }
+
+int FindEnemyKind(int type) {
+  ETypeEnemy wanted{type};
+  if (wanted == THUYEN_2) wanted = THUYEN_1;  // the same boat with fewer turrets
+  const auto found = std::find_if(std::begin(kKinds), std::end(kKinds),
+                                  [wanted](const EnemyKind& kind) { return kind.type == wanted; });
+  return found == std::end(kKinds) ? -1 : static_cast<int>(found - kKinds);
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <span>
+#include <string_view>
+
+#include "enemies/ETypeEnemy.h"
+
+namespace game {
+
+// One kind of enemy that EnemyManager can make. To add one: write its class in enemies/roster/ and
+// its template in assets/templates/GameObject/Enemies/, both under the name that its table has in
+// assets/tables/Charactor/Enemies/, and name the template in its row here.
+struct EnemyKind {
+  // How it counts for its checkpoint: as a target in the list of enemies, without being one, or
+  // already when it appears.
+  enum Account { Listed, Unlisted, AtOnce };
+
+  ETypeEnemy type;
+  std::string_view name;       // of its class
+  std::string_view group;      // the object that holds its copies; kinds may share one
+  std::string_view path = {};  // of its template; a kind without one is still to be made
+  Account account = Listed;
+};
+
+// In the order in which they act.
+std::span<const EnemyKind> EnemyKinds();
+
+// -1 if nothing of that type can be spawned.
+int FindEnemyKind(int type);
+
+}  // namespace game
