@@ -1,0 +1,17 @@
+#include "weapons/projectiles/BulletAnimExplosion.h"
+
+#include "core/data/TagString.h"
+#include "enemies/IHealth.h"
+#include "engine/physics/Collider.h"
+#include "weapons/projectiles/BulletAnim.h"
+
+namespace game {
+
+void BulletAnimExplosion::TriggerEntered(Collider& other) {
+  if (other.object().tag != TagString::KORRIN) return;
+  if (const Ref<IHealth> target = other.object().Find<IHealth>())
+    target->AddHealthPoint(-bullet->Damage, EWeapon::BOMB);
+  object().Switch(false);
+}
+
+}  // namespace game
