@@ -1,0 +1,51 @@
+#include "weapons/guns/Blade.h"
+
+#include "core/data/TagString.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/IHealth.h"
+#include "engine/SceneObject.h"
+#include "engine/physics/Collider.h"
+#include "engine/skeleton/TrackEntry.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerData.h"
+#include "player/PlayerMain.h"
+#include "weapons/profiles/MeleProfile.h"
+
+namespace game {
+namespace {
+
+constexpr float kLongestSwing = 2;  // s, should a clip never end
+constexpr int kBlow = 8;            // effect
+
+}  // namespace
+
+void Blade::Show(PlayerMain& player, TrackEntry& entry) {
+  this->player = player;
+  object().Switch(false);  // an earlier swing ends here
+  object().Switch(true);
+  StartRoutine(WaitCompleted(entry));
+}
+
+Routine Blade::WaitCompleted(Ref<TrackEntry> entry) {
+  co_await Until([entry] { return !entry || entry->isComplete(); });
+  object().Switch(false);
+}
+
+void Blade::OnUpdate(float deltaTime) {
+  if (!isActive()) return;
+  timeClearStuck += deltaTime;
+  if (timeClearStuck >= kLongestSwing) object().Switch(false);
+}
+
+bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
+  const Ref<IHealth> target = other.object().Find<IHealth>();
+  if (!target || other.object().tag == TagString::TANK) return false;
+  GameManager::Instance()->fxManager->ShowEffect(kBlow, other.object().position(), {1, 1},
+                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  const float damage = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
+  target->AddHealthPoint(-damage * share, weapon);
+  return true;
+}
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "weapons/projectiles/Bullet.h"
+
+#include "core/data/TagString.h"
+#include "enemies/IHealth.h"
+#include "engine/physics/Collider.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "player/ISkill.h"
+
+namespace game {
+namespace {
+
+constexpr float kTimeHide = 2;  // s
+
+}  // namespace
+
+void Bullet::InitObject() {
+  useByBoss = false;
+  Speed = 5;
+  counter_time_hide = kTimeHide;
+}
+
+void Bullet::SetValue(Vec2 pos, Vec2 Direction, float Damage, float Speed, float angle) {
+  object().SetPosition(pos);
+  object().SetRotation(AngleOf(Direction) + angle);
+  this->Direction = Direction;
+  this->Damage = Damage;
+  this->Speed = Speed;
+  isInit = true;
+}
+
+void Bullet::OnUpdate(float deltaTime) {
+  if (!isInit) return;
+  if (!IsInView()) {
+    counter_time_hide -= deltaTime;
+    if (!useByBoss || counter_time_hide <= 0) return object().Switch(false);
+  }
+  Fly(object().right() * (Speed * deltaTime));
+}
+
+FxManager& Bullet::fx() { return *GameManager::Instance()->fxManager; }
+
+bool Bullet::IsUnseen(const Collider& other) {
+  const Ref<ISkill> target = other.object().Find<ISkill>();
+  return target && target->IsInVisible();
+}
+
+bool Bullet::IsKorrin(const Collider& other) { return other.object().tag == TagString::KORRIN; }
+
+void Bullet::Hurt(Collider& other, EWeapon weapon) const {
+  if (const Ref<IHealth> target = other.object().Find<IHealth>())
+    target->AddHealthPoint(-Damage, weapon);
+}
+
+void Bullet::ShowHit(int effect) const {
+  fx().ShowEffect(effect, object().position(), {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+}
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "weapons/projectiles/BulletIce.h"
+
+#include "core/data/TagString.h"
+#include "enemies/IIce.h"
+#include "engine/physics/Collider.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameMode.h"
+
+namespace game {
+
+void BulletIce::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
+  StraightBullet::OnInit(player, Direction, offsetAngle, hasDamage);
+  if (!GameMode::Instance().IsTutorial()) return;
+  Damaged = 50;
+  Speed = 8;
+}
+
+bool BulletIce::IsIgnored(const Collider& other) const {
+  return StraightBullet::IsIgnored(other) || other.object().tag == TagString::WALL;
+}
+
+void BulletIce::Hit(Collider& other) {
+  const Vec2 place = object().position();
+  const Ref<IIce> frozen =
+      other.object().tag == TagString::ENEMY ? other.object().Find<IIce>() : nullptr;
+  if (frozen) frozen->Hit(-Damaged, EWeapon::ICE);
+  const bool isHurt = frozen || Hurt(other, EWeapon::ICE);
+  if (isHurt && isCritical) fx().CreateCritical(place);
+  constexpr int kSkin = 1;
+  fx().CreateFxBullet2(kSkin, place, /*anim=*/1, 1, /*randomRotation=*/true);
+  object().Switch(false);
+}
+
+}  // namespace game

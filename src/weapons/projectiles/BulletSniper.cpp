@@ -1,0 +1,32 @@
+#include "weapons/projectiles/BulletSniper.h"
+
+#include <algorithm>
+
+#include "engine/physics/Collider.h"
+#include "fx/FxManager.h"
+
+namespace game {
+
+void BulletSniper::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
+  StraightBullet::OnInit(player, Direction, offsetAngle, hasDamage);
+  struck_ = {};
+  countenemy = kContacts;
+}
+
+bool BulletSniper::IsIgnored(const Collider& other) const {
+  return StraightBullet::IsIgnored(other) ||
+         std::find(struck_.begin(), struck_.end(), &other) != struck_.end();
+}
+
+void BulletSniper::Hit(Collider& other) {
+  if (IsArmoured(other)) return Strike(other, EWeapon::SNIPER, object().position());
+  struck_[--countenemy] = other;
+  const Vec2 target = other.object().position();
+  if (Hurt(other, EWeapon::SNIPER)) {
+    if (isCritical) fx().CreateCritical(target);
+    ShowBlast(object().position());
+  }
+  if (countenemy == 0) object().Switch(false);
+}
+
+}  // namespace game
