@@ -7,6 +7,11 @@
 
 namespace engine {
 
+void ReplaceAll(std::string& text, std::string_view what, std::string_view with) {
+  for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += with.size())
+    text.replace(at, what.size(), with);
+}
+
 std::string TypeName(const std::type_info& type) {
   const std::unique_ptr<char, decltype(&std::free)> readable(
       abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), &std::free);

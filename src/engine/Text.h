@@ -30,6 +30,8 @@ std::string Text(const Parts&... parts) {
   return out;
 }
 
+void ReplaceAll(std::string& text, std::string_view what, std::string_view with);
+
 // The readable name of a class, without its namespaces.
 std::string TypeName(const std::type_info& type);
 

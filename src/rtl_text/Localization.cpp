@@ -25,11 +25,6 @@ struct LocalizationTable {
   }
 };
 
-void ReplaceAll(std::string& text, std::string_view what, std::string_view with) {
-  for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += with.size())
-    text.replace(at, what.size(), with);
-}
-
 void Fill(std::string& text, std::string_view placeholder, const std::string& argument,
           const LocalizationTable& table) {
   if (text.find(placeholder) == text.npos) return;

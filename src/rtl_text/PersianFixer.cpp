@@ -108,11 +108,14 @@ std::string PersianFixer::ReverseText(std::string_view text) {
   std::reverse(runs.begin(), runs.end());
   std::string visual;
   for (std::u32string& run : runs) {
-    if (std::any_of(run.begin(), run.end(), IsRightToLeftLetter))
-      std::reverse(run.begin(), run.end());
+    if (std::ranges::any_of(run, IsRightToLeftLetter)) std::reverse(run.begin(), run.end());
     for (const char32_t c : run) AppendUtf8(visual, Mirrored(c));
   }
   return visual;
+}
+
+bool PersianFixer::HasRightToLeftLetters(std::string_view text) {
+  return std::ranges::any_of(CodePoints(text), IsRightToLeftLetter);
 }
 
 }  // namespace game

@@ -17,6 +17,8 @@ class PersianFixer {
   static std::string ApplyCharacterForms(std::string_view text);
   // From right to left as one paragraph, in which Latin words and numbers keep their own order.
   static std::string ReverseText(std::string_view text);
+
+  static bool HasRightToLeftLetters(std::string_view text);
 };
 
 }  // namespace game

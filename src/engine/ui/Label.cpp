@@ -2,20 +2,10 @@
 
 #include <limits>
 
+#include "engine/World.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Interface.h"
 
 namespace engine {
-
-void Label::WhenSwitchedOn() { world().Get<Interface>().Add(*this); }
-
-void Label::WhenSwitchedOff() { world().Get<Interface>().Remove(*this); }
-
-void Label::Notice() {
-  if (text == noticed_) return;
-  world().Get<Interface>().labelChanged(*this);
-  noticed_ = text;
-}
 
 const TextLayout& Label::Layout() const {
   const UiRect& area = rect();

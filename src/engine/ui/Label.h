@@ -6,8 +6,7 @@
 
 namespace engine {
 
-// A text of the interface. A Persian one must come joined and in visual order; whoever listens to
-// `Interface::labelChanged` can see to that for every label.
+// A text of the interface.
 class Label : public Element, public TextStyle, public Colored<Label> {
  public:
   std::string text;
@@ -17,17 +16,11 @@ class Label : public Element, public TextStyle, public Colored<Label> {
   void Draw(Painter& painter) override;
   float PreferredWidth() const override;
   float PreferredHeight() const override;
-  void WhenSwitchedOn() override;
-  void WhenSwitchedOff() override;
 
   BOOST_DESCRIBE_CLASS(Label, (Element, TextStyle), (text, wraps, smallestSize), (), ())
 
  private:
-  friend class Interface;
-  void Notice();
   const TextLayout& Layout() const;
-
-  std::string noticed_;
   mutable TextLayout layout_;
 };
 

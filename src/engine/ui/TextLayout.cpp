@@ -29,6 +29,7 @@ std::optional<Color> ColorNamed(const std::string& name) {
 void TextLayout::Update(World& world, const std::string& text, const TextStyle& style,
                         const Room& room) {
   if (text == text_ && style == style_ && room == room_ && font_) return;
+  if (text != text_) visual_ = toVisual(text);
   text_ = text;
   style_ = style;
   room_ = room;
@@ -47,7 +48,7 @@ void TextLayout::Update(World& world, const std::string& text, const TextStyle& 
 void TextLayout::Read() {
   letters_.clear();
   std::vector<Color> colors;
-  const std::u32string codes = CodePoints(text_);
+  const std::u32string codes = CodePoints(visual_.letters);
   for (size_t i = 0; i < codes.size(); ++i) {
     const size_t end = codes[i] == '<' ? codes.find('>', i) : codes.npos;
     if (end != codes.npos) {
@@ -81,7 +82,7 @@ void TextLayout::BreakLines() {
 // Fills lines with words in reading order, which leads from the end in a right-to-left text. A word
 // that is longer than a line is broken.
 void TextLayout::BreakParagraph(size_t begin, size_t end) {
-  const bool isRightToLeft = style_.isRightToLeft;
+  const bool isRightToLeft = visual_.isRightToLeft;
   const size_t count = end - begin;
   const auto letter = [&](size_t place) -> const Letter& {
     return letters_[isRightToLeft ? end - 1 - place : begin + place];

@@ -19,9 +19,6 @@ struct TextStyle {
   Color color;
   Spot align = Spot::Center;
   float lineSpacing = 1;
-  // The text stands in visual order and its last word is read first, so lines are filled from its
-  // end.
-  bool isRightToLeft = false;
   float outline = 0;  // its width
   Color outlineColor{0.106f, 0.102f, 0.141f, 1};
   Vec2 shadow;  // the way from the text to its shadow
@@ -29,14 +26,18 @@ struct TextStyle {
 
   bool operator==(const TextStyle&) const = default;
   BOOST_DESCRIBE_CLASS(TextStyle, (),
-                       (font, size, color, align, lineSpacing, isRightToLeft, outline, outlineColor,
-                        shadow, shadowColor),
+                       (font, size, color, align, lineSpacing, outline, outlineColor, shadow,
+                        shadowColor),
                        (), ())
 };
 
-// A text in its lines. It draws the characters that it is given, one glyph each, from left to
-// right; joining and ordering Persian letters is the caller's work. "<color=#ff0000>" or
-// "<color=red>" colours what follows, up to "</color>".
+// The letters of a text as they stand on the screen, from left to right.
+struct VisualText {
+  std::string letters;
+  bool isRightToLeft = false;  // its last word is read first, so lines are filled from the end
+};
+
+// A text in its lines. "<color=#ff0000>" or "<color=red>" colours what follows, up to "</color>".
 class TextLayout {
  public:
   struct Room {
@@ -45,6 +46,11 @@ class TextLayout {
     float smallestSize = 0;  // down to which the letters may shrink to fit; 0: never
     bool operator==(const Room&) const = default;
   };
+
+  // Some languages join their letters or run from right to left. Whoever knows them stands here,
+  // and is asked once for each new text.
+  using ToVisual = VisualText (*)(const std::string& text);
+  static inline ToVisual toVisual = [](const std::string& text) { return VisualText{text}; };
 
   // Lays the text out anew if anything changed.
   void Update(World& world, const std::string& text, const TextStyle& style, const Room& room);
@@ -75,6 +81,7 @@ class TextLayout {
   void ForEachLetter(const Rect& area, const Visit& visit) const;
 
   std::string text_;
+  VisualText visual_;
   TextStyle style_;
   Asset<Font> font_;
   Room room_;

@@ -2,7 +2,6 @@
 
 #include "UiTest.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Interface.h"
 
 namespace engine {
 namespace {
@@ -49,11 +48,14 @@ TEST_F(LabelTest, TextsReadFromTheirTopInBothDirections) {
       {"xxxxxxxxx", false, {"xxxxxx", "xxx"}},  // longer than a line
       {"", false, {}},
   };
+  const TextLayout::ToVisual usual = TextLayout::toVisual;
   for (const auto& [text, isRightToLeft, lines] : cases) {
+    if (isRightToLeft)
+      TextLayout::toVisual = [](const std::string& typed) { return VisualText{typed, true}; };
     Label& label = Load(text);
-    label.isRightToLeft = isRightToLeft;
     label.size = 26;
     EXPECT_EQ(Lines(label), lines) << text;
+    TextLayout::toVisual = usual;
   }
 }
 
@@ -74,19 +76,6 @@ TEST_F(LabelTest, TagsColourWhatStandsBetween) {
   const Color plain{1, 1, 1, 0.5f};
   EXPECT_THAT(colors, ElementsAre(plain, Color{1, 0, 0, 0.5f}, Color{0, 1, 0, 128 / 255.0f / 2},
                                   plain, plain, plain));
-}
-
-TEST_F(LabelTest, ListenersMayRewriteAChangedTextBeforeItIsShown) {
-  Label& label = Load("one");
-  int calls = 0;
-  world.Get<Interface>().labelChanged.Add(&label, [&](Label& changed) {
-    ++calls;
-    changed.text += "!";
-  });
-  label.text = "two";
-  world.RunFor(0.1f);
-  EXPECT_EQ(label.text, "two!");
-  EXPECT_EQ(calls, 1);
 }
 
 TEST_F(LabelTest, FillsCoverTheirShareOfAPicture) {
