@@ -25,10 +25,6 @@ class Combo : public Component {
   BOOST_DESCRIBE_CLASS(Combo, (), (txtCombo, animBlood, animTexture, obj), (), ())
 
  private:
-  void Extend();
-  void End();
-  void TellQuests(EWeapon lastWeapon) const;
-
   float sinceLastKill_ = 0;  // s
 };
 

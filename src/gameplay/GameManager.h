@@ -8,6 +8,7 @@
 
 #include "core/InScene.h"
 #include "engine/Component.h"
+#include "gameplay/LevelSetup.h"
 
 namespace engine {
 class Canvas;
@@ -106,18 +107,12 @@ class GameManager : public Component, public InScene<GameManager> {
                        (), ())
 
  private:
-  Routine BuildLevel();
-  void ChooseLevel();
-  void CreateManagers();
-  void FillLevel();
-  void BeginLevel();
-  void ShowLoading(int percent);
-  void ShowTimeLabel(bool isShown);
+  void UpdateRunning(float deltaTime);
+  void UpdateKorrins(float deltaTime);
+  void CloseWithBackKey();
+  void ResumeWithBackKey();
 
-  void Run(float deltaTime);
-  void RunManagers(float deltaTime);
-  void HandleBackWhileRunning();
-  void HandleBackWhileStopped();
+  LevelSetup setup_{*this};
 };
 
 }  // namespace game

@@ -12,6 +12,7 @@ namespace game {
 class InforGamePlay;
 class PopupRescue;
 class PopupWinLost;
+enum class EndMission;
 
 // The state of the game, and everything that goes with a change of it.
 class GameStateManager : public Component {
@@ -46,6 +47,7 @@ class GameStateManager : public Component {
  private:
   bool Enter(EGamePlay state);
   Routine LoseOrRevive();
+  void ShowResult(EndMission outcome);
 
   RoutineHandle losing_;
 };

@@ -21,7 +21,6 @@ class GoGoController : public Component {
   BOOST_DESCRIBE_CLASS(GoGoController, (), (ArrDirection), (), ())
 
  private:
-  void HideAll();
   Routine ShowForAWhile();
   RoutineHandle showing_;
 };

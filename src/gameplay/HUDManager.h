@@ -12,6 +12,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
+#include "rtl_text/TextLocalization.h"
 
 namespace game {
 
@@ -44,6 +45,8 @@ class HUDManager : public Component {
   Ref<SceneObject> objLoading;
   Ref<Label> textLoading;
 
+  std::vector<TextLocalization> listTextLocalization;
+
   int Max_Hp_Booster = -1;  // medkits left in this level; -1 until the boosters are set up
   float Map_Length = 0;     // where the map ends, along the way that the level takes
 
@@ -72,14 +75,13 @@ class HUDManager : public Component {
                        (txtStart, slideHp, BGWarningHP, avatar, txtTotalBullet, bullets, textTime,
                         combo, gogoController, UITop_Left, UITop_Right, LineBlood, arrLineBloodBoss,
                         WarningBoss, btnSkipPreviewBoss, arrTargetEffect, objLoading, textLoading,
-                        OnPause),
+                        listTextLocalization, OnPause),
                        (), ())
 
  private:
   void HpValueChange(const MyMessage&);
   void BulletValueChange();
   void ShowAnimGogo(const MyMessage& message);
-  void ShowAvatar();
   void ShowTop(bool isShown);
   // Calls `visit` with the id, the target and the method of each event's listener.
   template <class Visit>

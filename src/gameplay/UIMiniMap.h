@@ -18,13 +18,12 @@ class UIMiniMap : public Component {
   std::vector<Asset<Sprite>> spriteIcons;  // a boss at the end, and none
   Ref<Image> imgIcon;
 
-  void AtCreation() override;
   void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(UIMiniMap, (), (track, mmPlayer, spriteIcons, imgIcon), (), ())
 
  private:
-  Routine ShowWhenRunning();
+  void Begin();
 };
 
 }  // namespace game

@@ -9,6 +9,7 @@ namespace game {
 class CoOpManager : public Component, public InScene<CoOpManager> {
  public:
   bool isInit = false;
+  virtual Routine InstantiateCoOpMap() = 0;
 };
 
 }  // namespace game

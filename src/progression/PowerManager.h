@@ -6,6 +6,10 @@ namespace game {
 struct PowerManager {
   // Of all grenades and of the other weapons that the player owns.
   static int TotalPower();
+  // What a level asks for.
+  static int TotalPowerRequireCampaign(int difficulty, int level);
+  // Part of his damage that a player loses who has less.
+  static float RatePower(int powerRequire) { return TotalPower() < powerRequire ? 0.5f : 0; }
 };
 
 }  // namespace game

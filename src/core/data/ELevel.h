@@ -1,7 +1,9 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "core/Game.h"
 #include "core/data/GameConfig.h"
@@ -19,5 +21,9 @@ inline std::string NameOf(ELevel level) {
              ? Text("LEVEL_", number + 1)
              : Text("LEVEL_S", number - GameConfig::START_LEVEL_SPECIAL);
 }
+
+// The scene of a campaign level is "Level 0" for the first one, and so on.
+inline std::string SceneOf(ELevel level) { return Text("Level ", static_cast<int>(level)); }
+std::optional<ELevel> LevelOfScene(std::string_view scene);
 
 }  // namespace game

@@ -9,6 +9,7 @@ namespace game {
 class TutorialGamePlay : public Component {
  public:
   int Step = 0;
+  virtual void CreateCharacter() = 0;
   virtual void OnReady() = 0;  // the soldier has landed
 };
 

@@ -1,0 +1,47 @@
+#include "gameplay/ShowInforMission.h"
+
+#include "engine/World.h"
+
+namespace game {
+
+void ShowInforMission::Open(Page page) {
+  for (int i = 0; i < static_cast<int>(childObject.size()); ++i) childObject[i]->Switch(i == page);
+  isShow = true;
+  object().Switch(true);
+  anim->Restart();
+}
+
+void ShowInforMission::Show(int coin, int ms, int exp, const std::string& strMission) {
+  Open(MISSION);
+  txtMission->text = strMission;
+  txtCoin->text = Text(coin);
+  txtMS->text = Text(ms);
+  txtExp->text = Text(exp);
+}
+
+void ShowInforMission::ShowUnlock(const std::string& str, const std::string& strtitle) {
+  Open(UNLOCK);
+  txtTitleUnlock->text = str;
+  txtUnlock->text = strtitle;
+}
+
+void ShowInforMission::ShowAchievement(const std::string& strDecs, const std::string& urlIcon) {
+  Open(ACHIEVEMENT);
+  txtDescAchievement->text = strDecs;
+  imgIconAchievement->sprite = world().resources.Load<Sprite>(urlIcon);
+}
+
+void ShowInforMission::ShowDailyQuest(const std::string& strDecs, Item item, int amount) {
+  Open(DAILY_QUEST);
+  txtDescDailyQuest->text = strDecs;
+  imgIconDailyQuest.at(0)->Switch(item == Item::Gold);
+  imgIconDailyQuest.at(1)->Switch(item == Item::Gem);
+  txtValue->text = Text(amount);
+}
+
+void ShowInforMission::OnCompleted() {
+  isShow = false;
+  object().Switch(false);
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#include "gameplay/UIShowInforManager.h"
+
+#include <algorithm>
+
+namespace game {
+
+Ref<ShowInforMission> UIShowInforManager::FreePanel() const {
+  const auto free = std::find_if(showInforMission.begin(), showInforMission.end(),
+                                 [](const auto& panel) { return !panel->isShow; });
+  return free == showInforMission.end() ? nullptr : *free;
+}
+
+void UIShowInforManager::ShowMission(int coin, int ms, int exp, const std::string& strMission) {
+  if (const auto panel = FreePanel()) panel->Show(coin, ms, exp, strMission);
+}
+
+void UIShowInforManager::ShowUnlock(const std::string& str) {
+  if (const auto panel = FreePanel()) panel->ShowUnlock(str, "تبریک!");
+}
+
+void UIShowInforManager::OnShowAchievement(const std::string& strDesc, const std::string& urlIcon) {
+  if (const auto panel = FreePanel()) panel->ShowAchievement(strDesc, urlIcon);
+}
+
+void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item, int amount) {
+  if (const auto panel = FreePanel()) panel->ShowDailyQuest(strDesc, item, amount);
+}
+
+}  // namespace game
