@@ -22,6 +22,8 @@ class Copies {
     copy.object().Switch(true);
     return copy;
   }
+  // Takes in one that stands in the scene.
+  void Add(const Ref<T>& copy) { copies_.push_back(copy); }
   // Makes copies ahead, so that the first ones of a fight cost nothing.
   void Prepare(size_t count, std::string_view path, SceneObject& group) {
     while (copies_.size() < count) Make(path, group);

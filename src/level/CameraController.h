@@ -1,15 +1,17 @@
 #pragma once
 
 #include <array>
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <functional>
 
 #include "core/InScene.h"
 #include "engine/Component.h"
-#include "engine/camera/NumericBoundaries.h"
+#include "engine/camera/CameraRig.h"
+#include "engine/motion/Tween.h"
 
 namespace engine {
-class Camera;
-class CameraRig;
+class CameraTransitions;
 }
 
 namespace game {
@@ -19,6 +21,10 @@ class ParallaxLayer;
 // What the play camera sees, in world units.
 struct ViewPos {
   float minX = 0, minY = 0, maxX = 0, maxY = 0;
+
+  bool Meets(const ViewPos& other) const {
+    return minX <= other.maxX && maxX >= other.minX && minY <= other.maxY && maxY >= other.minY;
+  }
 };
 
 // The play camera: it opens the level checkpoint by checkpoint and never lets the player go far
@@ -27,17 +33,18 @@ class CameraController : public Component, public InScene<CameraController> {
  public:
   static constexpr int kOrder = order::kCameraController;
   enum Orientation { NONE, HORIZONTAL, VERTICAL };
+  BOOST_DESCRIBE_NESTED_ENUM(Orientation, NONE, HORIZONTAL, VERTICAL)
   enum ShakeType { BulletPlayer, GrenadePlayer, ShakeEnemy, Explosion, Strong };
   struct Extent {
     float sizeX = 0, sizeY = 0;  // half of the view
   };
 
-  Orientation orientaltion = HORIZONTAL;
+  Orientation orientaltion = HORIZONTAL;  // the way that the level takes
   bool isInit = false;
   bool isVerticalDown = false;
   bool isCompleted = false;
-  bool isMapEnded = false;
-  bool freeBottomNumeric = false;
+  bool isMapEnded = false;         // the boundaries stay as they are
+  bool freeBottomNumeric = false;  // one may go back down a vertical level
   bool isSkipNextCheckPoint = false;
   bool StopMoveLeftBoundary = false;
   float followOffsetX = 0;
@@ -47,7 +54,9 @@ class CameraController : public Component, public InScene<CameraController> {
   Vec2 camPos;
   Extent _cameraSize;
   Ref<Camera> mCamera;
+  Ref<Camera> cameraChild;  // shows the same part of the scene as the main one; may be absent
   Ref<CameraRig> rig;
+  Ref<CameraTransitions> cameraFX;
   Ref<ParallaxLayer> parallaxLayer1;
   std::array<Ref<SceneObject>, 4> border;  // left, right, top, bottom
 
@@ -62,8 +71,10 @@ class CameraController : public Component, public InScene<CameraController> {
   Vec2 GetPosEnemyRandomLeft() const;
   Vec2 GetPosEnemyRandomRight() const;
   void Shake(ShakeType type);
+  // Goes dark, calls `callback`, comes back and calls `completed`.
   void FadeCameraFx(std::function<void()> callback, std::function<void()> completed);
   void AddPlayer(const Ref<SceneObject>& tfPlayer, float offsetY);
+  // Opens the level up to the current checkpoint. `v` is the speed in vertical levels, units/s.
   void NewCheckpoint(bool isTween, float v);
   void NewBoundaryRight(float x, bool isTween);
   void BeginCamera();
@@ -72,8 +83,19 @@ class CameraController : public Component, public InScene<CameraController> {
   void AtCreation() override;
   void AfterUpdates() override;
 
+  BOOST_DESCRIBE_CLASS(CameraController, (),
+                       (orientaltion, isVerticalDown, freeBottomNumeric, followOffsetX,
+                        followOffsetY, parallaxLayer1, border),
+                       (), ())
+
  private:
   void CacheSizeAndViewPos();
+  void FollowZoom();
+  void PlaceBorder();
+  void CloseWayBack();
+  void MoveBoundary(float NumericBoundaries::*boundary, float to, bool isTween, float speed);
+
+  Tween opening_;
 };
 
 }  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// From here on the player runs to the end of the level by himself.
+class PreGameOverStart : public Component {
+ public:
+  void TriggerEntered(Collider& other) override;
+
+  BOOST_DESCRIBE_CLASS(PreGameOverStart, (), (), (), ())
+};
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/draw/MeshRenderer.h"
+
+namespace game {
+
+// A strip of water that flows past.
+class Water : public Component {
+ public:
+  static constexpr int kOrder = order::kFollowers;
+
+  Ref<MeshRenderer> MyRenderer;
+  float SPEED = 0;           // pictures a second
+  float MAX_X_Offset = 1;    // where the picture starts again
+  bool isFlowCamera = true;  // it goes along with the camera
+
+  void AfterUpdates() override;
+
+  BOOST_DESCRIBE_CLASS(Water, (), (MyRenderer, SPEED, MAX_X_Offset, isFlowCamera), (), ())
+};
+
+}  // namespace game
