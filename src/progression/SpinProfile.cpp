@@ -2,7 +2,10 @@
 
 #include "core/MakeArray.h"
 #include "core/data/GameConfig.h"
+#include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
+#include "progression/InAppProfile.h"
+#include "progression/VipData.h"
 
 namespace game {
 namespace {
@@ -51,7 +54,16 @@ void SpinProfile::SetFree(bool isFree) {
   if (isFree) ResetWaitTime();
 }
 
-void SpinProfile::ResetWaitTime() { WaitTime.setValue(GameConfig::DEFAULT_SPIN_WAITTIME); }
+void SpinProfile::ResetWaitTime() {
+  WaitTime.setValue(GameConfig::DEFAULT_SPIN_WAITTIME);
+  if (const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current())
+    ShortenWait(vip->dailyReward.ReducedTimeSpin);
+}
+
+void SpinProfile::ShortenWait(int minutes) {
+  const int seconds = minutes * 60;
+  if (seconds < WaitTime) WaitTime.setValue(WaitTime - seconds);
+}
 
 void SpinProfile::OnRandomID() {
   for (size_t i = 0; i < dailyItems_.size(); ++i) {

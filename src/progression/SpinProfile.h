@@ -16,6 +16,7 @@ class SpinProfile {
   bool Free() const { return freeSpin_; }
   void SetFree(bool isFree);  // the wait for the next one starts anew
   void ResetWaitTime();
+  void ShortenWait(int minutes);  // a longer cut than the wait itself changes nothing
 
  private:
   BoolProfileData freeSpin_{"com.korrin.zandor.quillet.freespin", false};

@@ -6,19 +6,28 @@
 
 namespace game {
 
-// The player's way up the ladder of VIP levels.
+struct VipLevel;
+
+// The player's way up the ladder of VIP levels, which begins at 0.
 class VipProfile {
  public:
   VipProfile();
 
-  RangedProfileData Point{"korrin.inapp.ms.total", 0, 0};
+  int Point() const { return point_; }
+  void SetPoint(int point);
+  void GetVipLevel();  // finds it anew; a new one shortens the wait for the free spin
+  int level() const { return level_; }  // -1: none
+  const VipLevel* Current() const;      // absent without a level
+  static int LevelAt(int point);        // -1: none
 
   // Whether the gift of a level is still to be claimed, whether or not the level is reached.
   bool HasGift(int level) const { return hasGift_.at(level); }
   void ReceivedGift(int level) { hasGift_.at(level).setValue(false); }
 
  private:
+  RangedProfileData point_{"korrin.inapp.ms.total", 0, 0};
   std::array<BoolProfileData, 9> hasGift_;
+  int level_ = 0;
 };
 
 }  // namespace game

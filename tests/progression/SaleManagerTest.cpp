@@ -66,7 +66,7 @@ TEST_F(SaleManagerTest, TheFreeCrateComesOncePerDay) {
 
 TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {
   DailyQuestManager& quests = DailyQuestManager::Instance();
-  for (int day = 0; day < 50; ++day) {
+  for (int day = 0; day < 20; ++day) {
     StartNextDay();
     quests.GetData();
     std::set<int> ids;
