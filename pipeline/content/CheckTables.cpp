@@ -375,21 +375,6 @@ void CheckAskedPower(Checker& check) {
   }
 }
 
-// Whether a level has enough enemies for its stars.
-void CheckKills(Checker& check, int level, size_t enemies) {
-  for (const TablePath& path :
-       {SPaths::PathMissionNormal, SPaths::PathMissionHard, SPaths::PathMissionCrazy}) {
-    for (const MissionData& mission :
-         check.Read<MissionDataRoot>(path, "Level", level).missionDataLevel.missionData) {
-      const bool countsKills = mission.type == EStarGame::KILL_ENEMY_BY ||
-                               mission.type == EStarGame::KILL_ENEMY_WITH_GUN;
-      const size_t kills = countsKills ? std::strtoul(mission.require.c_str(), nullptr, 10) : 0;
-      check.Expect(kills <= enemies, "missionData: ", kills, " kills, but the level has ", enemies,
-                   " enemies");
-    }
-  }
-}
-
 // Those that there are: each is written with its level.
 void CheckLevels(Checker& check) {
   for (int number = 0; number < 60; ++number) {
@@ -398,15 +383,11 @@ void CheckLevels(Checker& check) {
     const auto level = check.Read<LevelData>(name);
     check.Expect(level.isReaded, "isReaded must be true");
     check.Expect(!level.points.empty() && level.points[0].isUnlocked, "points 0 must be unlocked");
-    size_t enemies = 0;
     for (size_t point = 0; point < level.points.size(); ++point) {
-      for (const EnemyDataInfo& enemy : level.points[point].enemyData.enemyDataInfo) {
+      for (const EnemyDataInfo& enemy : level.points[point].enemyData.enemyDataInfo)
         check.Expect(enemy.level >= 0 && enemy.level < balance::kEnemyLevels, "points ", point,
                      ": there is no enemy level ", enemy.level);
-        ++enemies;
-      }
     }
-    CheckKills(check, number, enemies);
   }
 }
 

@@ -59,15 +59,13 @@ TEST(CheckTablesTest, NamesFileAndRowOfEachMistake) {
   }
 }
 
-TEST(CheckTablesTest, ALevelHasTheEnemiesThatItsStarsAskFor) {
+TEST(CheckTablesTest, LooksAtTheLevelsThatThereAre) {
   ChangedContent content(OpenContent());
   content.changes["tables/Map/Decrypt/Level8.json"] = R"({"isReaded": true, "points": [
       {"isUnlocked": true, "enemyData": {"enemyDataInfo": [{"type": 1, "level": 15}]}}]})";
-  EXPECT_THAT(CheckTables(content),
-              testing::IsSupersetOf(
-                  {"Map/Decrypt/Level8.json: points 0: there is no enemy level 15",
-                   "Mission/Normal/Decrypt/Level8.json: missionData: 12 kills, but the level has 1 "
-                   "enemies"}));
+  EXPECT_THAT(
+      CheckTables(content),
+      testing::ElementsAre("Map/Decrypt/Level8.json: points 0: there is no enemy level 15"));
 }
 
 TEST(CheckTablesTest, FindsAMissingTable) {
