@@ -9,6 +9,8 @@
 #include "engine/skeleton/SkeletonComponents.h"
 #include "engine/sound/SoundComponents.h"
 #include "engine/ui/UiComponents.h"
+#include "online/OnlineComponents.h"
+#include "progression/ProgressionComponents.h"
 #include "tools/ToolComponents.h"
 
 namespace game {
@@ -23,6 +25,8 @@ void AddAllComponents() {
   AddUiComponents();
 
   AddCoreComponents();
+  AddOnlineComponents();
+  AddProgressionComponents();
   AddToolComponents();
 }
 

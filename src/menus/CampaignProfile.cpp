@@ -1,6 +1,7 @@
 #include "menus/CampaignProfile.h"
 
 #include "core/MakeArray.h"
+#include "core/SplashScreen.h"
 
 namespace game {
 
@@ -8,6 +9,8 @@ CampaignProfile::CampaignProfile()
     : MapsProfile(
           MakeArray<GameConfig::CAMPAIGN_LEVEL_MAX>([](int level) { return MapProfile(level); })) {
   MapsProfile[0].SetUnlocked(0, true);
+  if (SplashScreen::_isBuildMarketing)
+    for (MapProfile& map : MapsProfile) map.SetStar(0, 3);
 }
 
 int CampaignProfile::GetTotalStar() const {

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <array>
+#include <boost/describe/class.hpp>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/InScene.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// Values that could be tuned from outside. Nothing is fetched, so that everyone gets the default
+// that he asks with.
+class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFirebase> {
+ public:
+  static constexpr std::string_view MULTIPLAYER_RUNNING = "multiplayer_running";
+  static constexpr std::string_view MULTIPLAYER_FAKEPLAYER = "multiplayer_create_fakeplayer";
+  static constexpr std::string_view RATE_SPAM_ADS = "rate_spam_ads";
+  static constexpr std::string_view TIME_SHOW_INTERS = "time_show_inters";
+  static constexpr std::string_view GEM_RANKUP = "gem_rankup";
+  static constexpr std::string_view DROP_GOLD_MISSION = "drop_gold_mission";
+
+  std::int64_t GetLongValue(std::string_view /*key*/, std::int64_t valueDefault) const {
+    return valueDefault;
+  }
+  double GetDoubleValue(std::string_view /*key*/, double valueDefault) const {
+    return valueDefault;
+  }
+  bool GetBooleanValue(std::string_view /*key*/, bool valueDefault) const { return valueDefault; }
+  std::string GetStringValue(std::string_view /*key*/, std::string valueDefault) const {
+    return valueDefault;
+  }
+
+  void OnInit();
+  // The power that a player should have for a level, both counted from 0.
+  int PowerCampaignValue(int difficulty, int level) const;
+
+  BOOST_DESCRIBE_CLASS(RemoteConfigFirebase, (), (), (), ())
+
+ private:
+  std::array<std::vector<int>, 3> powerCampaign_;  // by difficulty, then by level
+};
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#include "progression/ProgressionComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "progression/PopupManager.h"
+
+namespace game {
+
+void AddProgressionComponents() { Catalogue::Add<PopupManager>(); }
+
+}  // namespace game

@@ -1,0 +1,75 @@
+#include "core/SplashScreen.h"
+
+#include <gmock/gmock.h>
+
+#include "core/AllComponents.h"
+#include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
+#include "online/PlayfabManager.h"
+#include "progression/DailyGiftProfile.h"
+#include "progression/SpinProfile.h"
+#include "tests/core/data/ChangedContent.h"
+
+namespace game {
+namespace {
+
+// The game as it starts, with all that it ships.
+class SplashScreenTest : public testing::Test {
+ protected:
+  SplashScreenTest() {
+    AddAllComponents();
+    world.LoadScene(0);
+    while (world.sceneName() != "SplashScreen") world.Frame();
+    world.Frame();  // the splash screen starts
+  }
+  ~SplashScreenTest() override {
+    DataLoader::Forget();
+    ProfileManager::shutdown();
+    Log::SetSink(log_);
+  }
+
+  // Seconds from the start of the splash screen.
+  float TimeOfMenu() {
+    int frames = 0;
+    for (; world.sceneName() != "Menu" && frames < 1000; ++frames) world.Frame();
+    return static_cast<float>(frames) / 60;
+  }
+  bool IsLoadingShown() { return world.Find("Canvas/Loading")->isActive(); }
+
+  std::vector<std::string> errors;
+  const std::shared_ptr<ChangedContent> content = [] {
+    const auto made = std::make_shared<ChangedContent>(OpenContent());
+    made->changes["enciphered/Rank/Encrypt/Rank3"] = std::nullopt;
+    return made;
+  }();
+  World world{Services{.content = content, .scenes = std::make_shared<SceneFiles>(content)}};
+
+ private:
+  const Log::Sink log_ = Log::SetSink([this](Log::Level level, std::string_view line) {
+    if (level == Log::Level::Error) errors.emplace_back(line);
+  });
+};
+
+TEST_F(SplashScreenTest, TheMenuComesWithoutTheServerAndWithATableMissing) {
+  EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Rank/Encrypt/Rank3")));
+  world.RunFor(5.9f);
+  EXPECT_FALSE(IsLoadingShown());
+  world.RunFor(0.2f);
+  EXPECT_TRUE(IsLoadingShown());
+  EXPECT_EQ(world.Find("Canvas/Loading/Percent")->Find<Label>()->text, "90%");
+  EXPECT_NEAR(6.1f + TimeOfMenu(), 9, 0.05f);
+  EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 1);  // by the device's clock
+  EXPECT_TRUE(ProfileManager::spinProfile->Free());
+  EXPECT_TRUE(PlayfabManager::Instance()->isTimeReady);  // the server's object lives on
+}
+
+TEST_F(SplashScreenTest, TheServersTimeBringsTheMenuSooner) {
+  world.RunFor(3);
+  PlayfabManager::Instance()->isTimeReady = true;
+  EXPECT_NEAR(3 + TimeOfMenu(), 7, 0.05f);
+  EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 0);  // the server sees to that
+}
+
+}  // namespace
+}  // namespace game
