@@ -18,6 +18,14 @@ void KeepNamesWhole(std::string& line) {
       line.replace(i, 1, "\u00A0");
 }
 
+// Lam and the alef behind it are one letter to the eye.
+void JoinLamAlef(std::string& line) {
+  ReplaceAll(line, "\uFE8E\uFEDF", "\uFEFB");
+  ReplaceAll(line, "\uFE8E\uFEE0", "\uFEFC");
+  ReplaceAll(line, "\uFE82\uFEDF", "\uFEF5");
+  ReplaceAll(line, "\uFE82\uFEE0", "\uFEF6");
+}
+
 std::string FixLine(std::string line) {
   constexpr std::string_view kArabicMark = "\u061C";
   constexpr std::string_view kJoiner = "\u200D";
@@ -27,6 +35,7 @@ std::string FixLine(std::string line) {
   line = PersianFixer::Fix(line);
   ReplaceAll(line, kArabicMark, "");
   ReplaceAll(line, kJoiner, "");
+  JoinLamAlef(line);
   KeepNamesWhole(line);
   return UltimatePersianRTL::IsPersianActive()
              ? PersianNumberConverter::ConvertToPersianNumbers(line)

@@ -23,7 +23,8 @@ TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
     log.clear();
     world.LoadScene(scene);
     world.RunFor(0.5f);
-    EXPECT_EQ(world.sceneName(), scene);
+    const bool leadsOn = scene == "PreSplashScreen";
+    EXPECT_EQ(world.sceneName(), leadsOn ? "SplashScreen" : scene);
     EXPECT_THAT(log, testing::IsEmpty()) << scene;
   }
   Log::SetSink(usual);

@@ -23,6 +23,7 @@ TEST(UltimatePersianRTLTest, TextsReadFromTheirTopWithPersianDigits) {
       {"دو 1,000", "۱,۰۰۰ ود"},
       {"دو Ace (5) John Doe", "John\u00A0Doe (۵) Ace ود"},
       {"د\u200Dو", "ود"},
+      {"لا بلا", "\uFEFC\uFE91 \uFEFB"},
   };
   for (const auto& [typed, drawn] : cases) EXPECT_EQ(Drawn(typed), drawn) << typed;
   EXPECT_TRUE(UltimatePersianRTL::ToVisual("Level 5\nدو").isRightToLeft);
