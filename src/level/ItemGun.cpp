@@ -51,6 +51,9 @@ void ItemGun::TriggerEntered(Collider& other) {
   object().Switch(false);
 }
 
-void ItemGun::WhenSwitchedOff() { isInit_ = false; }
+// One that is only out of reach of the camera comes back as it was.
+void ItemGun::WhenSwitchedOff() {
+  if (!object().isSwitchedOn()) isInit_ = false;
+}
 
 }  // namespace game

@@ -15,12 +15,14 @@
 #include "level/PreGameOver.h"
 #include "level/PreGameOverEnd.h"
 #include "level/PreGameOverStart.h"
+#include "level/Terrain.h"
 #include "level/Water.h"
 
 namespace game {
 
 void AddLevelComponents() {
-  Catalogue::Add<CameraController, ListRevival, PreGameOver, PreGameOverStart, PreGameOverEnd>();
+  Catalogue::Add<CameraController, ListRevival, PreGameOver, PreGameOverStart, PreGameOverEnd,
+                 Terrain>();
   Catalogue::Add<MapGroup, MapElement, MapPath2, LoopMap, MapOfLoop>();
   Catalogue::Add<ParallaxLayer, ParallaxBG, BackgroundMoveManager, Water>();
   Catalogue::Add<CoinManager, Coin, GiftsManager, Gift, ItemGun>();

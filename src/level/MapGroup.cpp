@@ -5,6 +5,10 @@
 
 namespace game {
 
+void MapGroup::AtCreation() {
+  if (maps.empty()) maps = object().FindAllInChildren<MapElement>();
+}
+
 void MapGroup::AfterUpdates() {
   if (!CameraController::Instance() || !CameraController::Instance()->isInit) return;
   for (const Ref<MapElement>& element : maps)

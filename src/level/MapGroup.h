@@ -14,10 +14,11 @@ class MapGroup : public Component, public InScene<MapGroup> {
  public:
   static constexpr int kOrder = order::kCulling;
 
-  std::vector<Ref<MapElement>> maps;
-  Vec2 offsetSize{2, 2};  // by how much the pieces reach out further, on each side
+  std::vector<Ref<MapElement>> maps;  // if the scene names none, those below
+  Vec2 offsetSize{2, 2};              // by how much the pieces reach out further, on each side
 
   void OnUpdate();
+  void AtCreation() override;
   void AfterUpdates() override;
 
   BOOST_DESCRIBE_CLASS(MapGroup, (), (maps, offsetSize), (), ())

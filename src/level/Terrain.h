@@ -1,0 +1,31 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/draw/Painter.h"
+
+namespace game {
+
+// A bank of earth: the line that one walks on, from left to right, makes the ground below it, the
+// grass on it and everything solid.
+class Terrain : public Component {
+ public:
+  std::vector<Vec2> path;
+  float bottom = -8;  // how far down it is drawn
+  Asset<Sprite> earth;
+  Asset<Sprite> grass;
+
+  void AtCreation() override;
+
+  BOOST_DESCRIBE_CLASS(Terrain, (), (path, bottom, earth, grass), (), ())
+
+ private:
+  SceneObject& AddPart(std::string_view name);
+  void AddSides(const std::vector<Vec2>& outline);
+  void AddGrass();
+  void AddGrass(std::vector<Vec2> points);
+};
+
+}  // namespace game
