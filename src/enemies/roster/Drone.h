@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <functional>
 #include <vector>
 
@@ -15,6 +16,7 @@ namespace game {
 class Drone : public Projectile, public IHealth {
  public:
   enum EState { Hit, Walk };  // its clips, by number
+  BOOST_DESCRIBE_NESTED_ENUM(EState, Hit, Walk)
 
   Ref<Skeleton> skeletonAnimation;
   std::vector<Curve> curvesX;  // it picks one of each: units from its start, over one second

@@ -1,0 +1,108 @@
+#include "enemies/EnemyManager.h"
+
+#include "enemies/EnemyKinds.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "level/CameraController.h"
+#include "level/GiftsManager.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+
+EnemyManager::EnemyManager() : enemies_(EnemyKinds().size()) {}
+
+void EnemyManager::OnInit() {
+  for (const Ref<AutoSpawnEnemies>& zone : Spawns) {
+    zone->OnInit();
+    if (GameMode::Instance().modePlay == GameMode::Endless) zone->SetLevelEnemy(0);
+  }
+  IsInit = true;
+}
+
+void EnemyManager::OnUpdate(float deltaTime) {
+  if (!IsInit) return;
+  if (IsGameRunning())
+    for (const Ref<AutoSpawnEnemies>& zone : Spawns) zone->OnUpdate(deltaTime);
+  if (GameState() != EGamePlay::NONE) Step(deltaTime);
+  if (SpawnsFromLevel()) levelSpawner_.OnUpdate(deltaTime);
+}
+
+void EnemyManager::Step(float deltaTime) {
+  for (const Copies<BaseEnemy>& kind : enemies_)
+    kind.ForEachInUse([deltaTime](BaseEnemy& enemy) { enemy.OnUpdate(deltaTime); });
+  ropes_.ForEachInUse([deltaTime](DayDu& rope) { rope.OnUpdate(deltaTime); });
+}
+
+bool EnemyManager::SpawnsFromLevel() const {
+  const GameMode& mode = GameMode::Instance();
+  const bool hasDescription = mode.modePlay == GameMode::Campaign ||
+                              mode.modePlay == GameMode::Endless ||
+                              mode.modePlay == GameMode::Special_Campaign;
+  return hasDescription && mode.Style == GameMode::SinglPlayer && mode.MODE != GameMode::TUTORIAL;
+}
+
+void EnemyManager::OnPause() { Pause(true); }
+
+void EnemyManager::OnResume() { Pause(false); }
+
+void EnemyManager::Pause(bool pause) {
+  for (const Copies<BaseEnemy>& kind : enemies_)
+    kind.ForEachInUse([pause](BaseEnemy& enemy) { enemy.Pause(pause); });
+}
+
+void EnemyManager::OnClearEnemy() {
+  for (const Copies<BaseEnemy>& kind : enemies_)
+    kind.ForEachInUse([](BaseEnemy& enemy) { enemy.object().Switch(false); });
+  ropes_.ForEachInUse([](DayDu& rope) { rope.object().Switch(false); });
+  GameManager::Instance()->ListEnemy.clear();
+}
+
+Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
+                                            bool isCreateWithJson) {
+  const int number = FindEnemyKind(record->type);
+  if (number < 0 || EnemyKinds()[number].path.empty()) {
+    Log::Warning("there is no enemy of type ", record->type, " to spawn");
+    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
+    return nullptr;
+  }
+  const EnemyKind& kind = EnemyKinds()[number];
+  BaseEnemy& enemy =
+      enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
+  enemy.Init(record);
+  enemy.CheckPoint = CurrentCheckPoint();
+  enemy.isCreateWithJson = isCreateWithJson;
+  if (kind.account == EnemyKind::AtOnce) {
+    enemy.CountOff();
+    ++GameManager::Instance()->TotalEnemyKilled;
+  }
+  if (kind.account != EnemyKind::Listed) return nullptr;
+  GameManager::Instance()->ListEnemy.push_back(enemy);
+  enemy.ResetIfStuck();
+  if (isCreateWithJson) enemy.OnEnemyDeaded.push_back([&enemy] { CountDeath(enemy); });
+  return enemy;
+}
+
+int EnemyManager::CurrentCheckPoint() {
+  return std::max(GameManager::Instance()->CheckPoint, 0);  // -1 before the first
+}
+
+void EnemyManager::CountDeath(BaseEnemy& enemy) {
+  enemy.CountOff();
+  GameManager& game = *GameManager::Instance();
+  ++game.TotalEnemyKilled;
+  if (game.giftManager) game.giftManager->CreateItemWeapon(enemy.Origin().x, enemy.Origin().y);
+}
+
+DayDu& EnemyManager::CreateDayDu(Vec2 position) {
+  DayDu& rope = ropes_.Take("GameObject/Enemies/DayDu", Group("Group_DayDu"), position);
+  rope.Init();
+  return rope;
+}
+
+SceneObject& EnemyManager::Group(std::string_view name) {
+  const Ref<SceneObject> group = object().Child(name);
+  return group ? *group : world().Create(std::string(name), object());
+}
+
+}  // namespace game

@@ -1,0 +1,80 @@
+#include "enemies/KillCredit.h"
+
+#include <algorithm>
+
+#include "enemies/ETypeEnemy.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "progression/Mission.h"
+#include "progression/MissionDailyQuest.h"
+
+namespace game {
+namespace {
+
+using Filter = MissionDailyQuest::WeaponFilter;
+
+// What a weapon counts as: for quests by a group and a type within it, for stars by its place among
+// the guns of its slot.
+struct Credit {
+  EWeapon weapon;
+  int group;
+  int type;
+  StarMission::Gun& (*gun)(StarMission::Mission&) = nullptr;
+};
+
+template <int number>
+StarMission::Gun& Main(StarMission::Mission& mission) {
+  return mission.weaponsRigle[number];
+}
+template <int number>
+StarMission::Gun& Special(StarMission::Mission& mission) {
+  return mission.weaponsSpecial[number];
+}
+
+constexpr Credit kCredits[] = {
+    {EWeapon::HUMMER, Filter::MELEE, 0},
+    {EWeapon::AXE, Filter::MELEE, 1},
+    {EWeapon::SWORD, Filter::MELEE, 2},
+    {EWeapon::GRENADE_M61, Filter::GRENADE, 0},
+    {EWeapon::GRENADE_ICE, Filter::GRENADE, 1},
+    {EWeapon::GRENADE_MOLOYOV, Filter::GRENADE, 2},
+    {EWeapon::GRENADE_CHEMICAL, Filter::GRENADE, 3},
+    {EWeapon::SPREAD_GUN, Filter::SPECIAL_GUN, 0, Main<3>},
+    {EWeapon::FLAME, Filter::SPECIAL_GUN, 1, Special<0>},
+    {EWeapon::THUNDER, Filter::SPECIAL_GUN, 2, Special<5>},
+    {EWeapon::LASER, Filter::SPECIAL_GUN, 3, Special<2>},
+    {EWeapon::ROCKET, Filter::SPECIAL_GUN, 4, Special<4>},
+    {EWeapon::M4A1, Filter::MAIN_GUN, 0, Main<0>},
+    {EWeapon::MACHINE, Filter::MAIN_GUN, 1, Main<1>},
+    {EWeapon::ICE, Filter::MAIN_GUN, 2, Main<2>},
+    {EWeapon::SNIPER, Filter::MAIN_GUN, 3, Special<1>},
+    {EWeapon::MGL140, Filter::MAIN_GUN, 4, Main<4>},
+};
+
+void CountForStars(StarMission::Mission& mission, const Credit& credit, int enemyKind) {
+  if (credit.gun) credit.gun(mission).AddEnemy(enemyKind);
+  if (credit.group == Filter::GRENADE) ++mission.CountKillByGrenades;
+  if (credit.group == Filter::MELEE) ++mission.KillEnemyByKnife;
+}
+
+// All tanks are one to them.
+int KindForQuests(int enemyKind) {
+  const ETypeEnemy type{enemyKind};
+  const bool isTank = type == ETypeEnemy::TANK_2 || type == ETypeEnemy::TANK_3;
+  return isTank ? static_cast<int>(ETypeEnemy::TANK_1) : enemyKind;
+}
+
+}  // namespace
+
+void CreditKill(int enemyKind, EWeapon weapon) {
+  const auto row = std::find_if(std::begin(kCredits), std::end(kCredits),
+                                [weapon](const Credit& credit) { return credit.weapon == weapon; });
+  const Credit credit = row == std::end(kCredits) ? Credit{weapon, -1, -1} : *row;
+  if (const auto& mission = GameManager::Instance()->mMission) {
+    CountForStars(*mission, credit, enemyKind);
+    if (!GameMode::Instance().IsTutorial()) mission->StartCheck();
+  }
+  killCounted({KindForQuests(enemyKind), credit.group, credit.type});
+}
+
+}  // namespace game
