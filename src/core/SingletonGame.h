@@ -8,7 +8,10 @@ namespace game {
 template <class T>
 class SingletonGame : public Component {
  public:
-  static T& Instance() { return FindOrCreate(instance_, Text("(singleton)", TypeName(typeid(T)))); }
+  static T& Instance() {
+    if (instance_) return *instance_;
+    return FindOrCreate(instance_, Text("(singleton)", TypeName(typeid(T))));
+  }
 
  private:
   inline static Ref<T> instance_;

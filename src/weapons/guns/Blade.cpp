@@ -28,7 +28,8 @@ void Blade::Show(PlayerMain& player, TrackEntry& entry) {
 }
 
 Routine Blade::WaitCompleted(Ref<TrackEntry> entry) {
-  co_await Until([entry] { return !entry || entry->isComplete(); });
+  // By reference: GCC 12 destroys what such a condition holds by value twice.
+  co_await Until([&entry] { return !entry || entry->isComplete(); });
   object().Switch(false);
 }
 

@@ -1,0 +1,48 @@
+#include "weapons/WeaponComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "engine/sound/SoundClip.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/IceGunPlayer.h"
+#include "weapons/guns/Knife.h"
+#include "weapons/guns/KnifeSword.h"
+#include "weapons/guns/M4A1GunPlayer.h"
+#include "weapons/guns/MachineGunPlayer.h"
+#include "weapons/guns/RocketGunPlayer.h"
+#include "weapons/guns/SniperGunPlayer.h"
+#include "weapons/guns/SpreadGunPlayer.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletAnim.h"
+#include "weapons/projectiles/BulletAnimExplosion.h"
+#include "weapons/projectiles/BulletBeSung.h"
+#include "weapons/projectiles/BulletEnemy.h"
+#include "weapons/projectiles/BulletEyeBot.h"
+#include "weapons/projectiles/BulletIce.h"
+#include "weapons/projectiles/BulletLightning.h"
+#include "weapons/projectiles/BulletM4A1.h"
+#include "weapons/projectiles/BulletMachine.h"
+#include "weapons/projectiles/BulletManager.h"
+#include "weapons/projectiles/BulletMiniBoss5_2.h"
+#include "weapons/projectiles/BulletSniper.h"
+#include "weapons/projectiles/BulletSpread.h"
+#include "weapons/projectiles/BulletSungCoi.h"
+#include "weapons/projectiles/BulletWithTail.h"
+#include "weapons/projectiles/GrenadeBasic.h"
+#include "weapons/projectiles/GrenadeFire.h"
+#include "weapons/projectiles/GrenadeIce.h"
+#include "weapons/projectiles/GrenadeSmoke.h"
+#include "weapons/projectiles/RocketPlayer.h"
+
+namespace game {
+
+void AddWeaponComponents() {
+  Catalogue::Add<GunPlayer, IceGunPlayer, Knife, KnifeSword, M4A1GunPlayer, MachineGunPlayer,
+                 RocketGunPlayer, SniperGunPlayer, SpreadGunPlayer>();
+  Catalogue::Add<BombManager, BulletAnim, BulletAnimExplosion, BulletBeSung, BulletEnemy,
+                 BulletEyeBot, BulletIce, BulletLightning, BulletM4A1, BulletMachine, BulletManager,
+                 BulletMiniBoss5_2, BulletScaleWithTexture, BulletSniper, BulletSpread,
+                 BulletSungCoi, BulletWithTail, GrenadeBasic, GrenadeFire, GrenadeIce, GrenadeSmoke,
+                 RocketPlayer>();
+}
+
+}  // namespace game
