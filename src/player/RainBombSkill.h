@@ -18,7 +18,7 @@ class RainBombSkill : public CachingComponent {
   float radius = 3;     // units
   LayerMask layerMask;  // what it hurts
 
-  void Init(Vec2 position, bool hasDamage);
+  void Init(bool hasDamage);
   void SetPause();
   void SetResume();
 

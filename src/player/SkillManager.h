@@ -4,8 +4,8 @@
 #include <boost/describe/class.hpp>
 #include <vector>
 
+#include "core/Copies.h"
 #include "core/Game.h"
-#include "core/ObjectPooling.h"
 #include "engine/Component.h"
 #include "engine/Math.h"
 
@@ -24,8 +24,6 @@ class SkillManager : public Component {
 
   Ref<CallEyeBotSupport> callEyeBotSupport;
   std::vector<Ref<ButtonSkill>> buttonSkill;  // by soldier
-  Ref<SceneObject> parentRainBombSkill;
-  Ref<RainBombSkill> rainBombSkill;  // the one that all are copied from
 
   // What a skill is worth at the level of its soldier.
   static float Value(int skill, std::vector<float> Skill::*row);
@@ -35,24 +33,16 @@ class SkillManager : public Component {
   void OnClickedSkill();
   void ShowSkill(PlayerMain& player, int idskill);
   void CreateRainBomb(Vec2 position, bool hasDamage);
-  void StoreRainBomb(RainBombSkill& bomb);
   void OnPause();
   void OnResume();
   void DestroyAll();
 
-  BOOST_DESCRIBE_CLASS(SkillManager, (),
-                       (callEyeBotSupport, buttonSkill, parentRainBombSkill, rainBombSkill,
-                        OnClickedSkill),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(SkillManager, (), (callEyeBotSupport, buttonSkill, OnClickedSkill), (), ())
 
  private:
-  template <class Visit>
-  void ForEachActiveBomb(const Visit& visit);
-
   bool isInit_ = false;
   int skill_ = EYE_BOT;
-  std::vector<Ref<RainBombSkill>> bombs_;  // ever made
-  ObjectPooling<RainBombSkill> pool_;
+  Copies<RainBombSkill> bombs_;
 };
 
 }  // namespace game

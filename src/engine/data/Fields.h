@@ -139,6 +139,7 @@ void ReadValue(const Json& json, T& value, FieldContext& context) {
     value = context.world->resources.template Load<Content>(json.get<std::string>());
   } else if constexpr (detail::kIsRef<T>) {
     using Target = std::remove_reference_t<decltype(*value)>;
+    if (json.is_null()) return void(value = nullptr);
     const std::string path = json.get<std::string>();
     if constexpr (std::is_same_v<Target, SceneObject>) {
       value = context.FindObject(path);
@@ -147,7 +148,8 @@ void ReadValue(const Json& json, T& value, FieldContext& context) {
                 return dynamic_cast<Target*>(&component) != nullptr;
               }).template As<Target>();
     }
-    if (!value) throw DataError(Text("there is no ", TypeName(typeid(Target)), " at \"", path, "\""));
+    if (!value)
+      throw DataError(Text("there is no ", TypeName(typeid(Target)), " at \"", path, "\""));
   } else {
     ReadFields(json, value, context);
   }

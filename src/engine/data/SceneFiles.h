@@ -9,7 +9,8 @@
 
 namespace engine {
 
-// Builds scenes and templates from JSON files: "scenes/Menu.json", "templates/GameObject/Coin.json".
+// Builds scenes and templates from JSON files: "scenes/Menu.json",
+// "templates/GameObject/Coin.json".
 //
 // A template file is one object, a scene file a list of them under "objects". An object holds
 //   "name", "tag", "layer", "off": true, "at": [x, y], "turn": degrees, "scale": n or [x, y],
@@ -17,7 +18,7 @@ namespace engine {
 //   "children": [ objects ], "set": { "Child/Path": { changes inside the template } },
 // and, under their class names, its components with the fields that differ from their defaults;
 // a list gives it several of one class. References are paths: "Managers/HUD" from the top of the
-// file, "." for the object itself, "./Muzzle" and "../Other" from it.
+// file, "." for the object itself, "./Muzzle" and "../Other" from it, null for none.
 class SceneFiles : public SceneSource {
  public:
   explicit SceneFiles(std::shared_ptr<FileStore> content);

@@ -5,6 +5,7 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
+#include "engine/ui/TouchStick.h"
 
 namespace engine {
 class Image;
@@ -36,6 +37,10 @@ class OptionControl : public Component {
   std::vector<Ref<TouchButton>> UButtons;  // by Slot; only the first layout has a fire button
   std::vector<Ref<TouchStick>> joysticks;
 
+  // Absent where buttons do the same.
+  virtual Ref<TouchStick> MoveStick() const { return nullptr; }
+  virtual Ref<TouchStick> FireStick() const { return nullptr; }
+
   virtual void Show();
   virtual void ShowWithTutorial();
   void ChangeColorGrenadeButton();
@@ -43,6 +48,7 @@ class OptionControl : public Component {
   void ChangeColorSwitchGun(float alpha);
   void OnUpdatePosition();
   void OnUpdatePositionWithCoroutines();
+  void ShowSwitchGun();  // once he has found a special gun
   void ShowCooldowns(float bomb, float hp);
 
   // What the buttons call
@@ -59,12 +65,14 @@ class OptionControl : public Component {
  protected:
   // The soldier while he can do something.
   static Ref<PlayerMain> LivingPlayer();
+  static constexpr float kTaught = 0.5f;  // alpha of a control that the tutorial has shown
   void SetButtons(float alpha);
   void SetButton(Slot slot, float alpha);
 
  private:
   void ShowMedkits();
   void UseMedkit(PlayerMain& player);
+  Routine SettlePositions();
 };
 
 }  // namespace game

@@ -7,6 +7,7 @@ namespace game {
 // A stick to move, a button to fire.
 class OptionControl1 : public OptionControl {
  public:
+  Ref<TouchStick> MoveStick() const override { return joysticks.at(0); }
   void ShowWithTutorial() override;
   void TouchFire(bool down);
 

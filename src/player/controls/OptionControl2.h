@@ -7,6 +7,7 @@ namespace game {
 // Buttons to move, a stick to aim and fire.
 class OptionControl2 : public OptionControl {
  public:
+  Ref<TouchStick> FireStick() const override { return joysticks.at(0); }
   void MoveKorrin(int direction);  // an EMovementBasic
   void TouchUpMove();
 

@@ -9,8 +9,6 @@ class PlayerAnGold : public PlayerEffect {
  public:
   void OnPlay(Vec2 position);
 
-  void WhenSwitchedOff() override;
-
   BOOST_DESCRIBE_CLASS(PlayerAnGold, (PlayerEffect), (), (), ())
 };
 

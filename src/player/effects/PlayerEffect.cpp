@@ -3,13 +3,23 @@
 #include "engine/SceneObject.h"
 
 namespace game {
+namespace {
+
+constexpr float kQuick = 1.5f;
+
+}  // namespace
 
 void PlayerEffect::AtCreation() { skeleton->clipCompleted.Add(this, &PlayerEffect::Count); }
 
-void PlayerEffect::Show(int times, float timeScale) {
+void PlayerEffect::ShowAt(Vec2 position) {
+  object().SetPosition(position);
+  skeleton->timeScale = kQuick;
+  Show(1);
+}
+
+void PlayerEffect::Show(int times) {
   timesLeft_ = times;
   object().Switch(true);
-  skeleton->timeScale = timeScale;
   skeleton->Play(0, anim, times != 1);
 }
 

@@ -21,7 +21,9 @@ class PlayerEffect : public Component {
  protected:
   static constexpr int kUntilHidden = 0;  // times
   // Plays the clip so many times, then hides.
-  void Show(int times, float timeScale = 1);
+  void Show(int times);
+  // Once and quickly, at a place in the world.
+  void ShowAt(Vec2 position);
 
  private:
   void Count(TrackEntry& entry);

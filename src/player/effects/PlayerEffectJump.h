@@ -7,9 +7,7 @@ namespace game {
 // Dust where a soldier lands.
 class PlayerEffectJump : public PlayerEffect {
  public:
-  void OnPlay(Vec2 position);
-
-  void WhenSwitchedOff() override;
+  void OnPlay(Vec2 position) { ShowAt(position); }
 
   BOOST_DESCRIBE_CLASS(PlayerEffectJump, (PlayerEffect), (), (), ())
 };

@@ -1,0 +1,86 @@
+#include "player/PlayerAim.h"
+
+#include "enemies/BaseEnemy.h"
+#include "engine/SceneObject.h"
+#include "engine/motion/Smoothing.h"
+#include "engine/physics/Physics.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+
+namespace game {
+namespace {
+
+constexpr float kSmoothTime = 0.1f;  // s
+constexpr float kHandSpeed = 15;     // units/s
+constexpr float kTooNear = 0.5f;     // units: the arms cannot turn to that
+constexpr float kLookLength = 1000;  // units
+constexpr float kFreeLook = 8;       // units: how far he looks where nothing stops him
+
+}  // namespace
+
+void PlayerAim::Update() {
+  if (!player_._PlayerInput->IsShooting()) {
+    isUp_ = hasTarget_ = false;
+    return;
+  }
+  const Ref<BaseEnemy> enemy = FindNearest();
+  const Vec2 target = enemy ? enemy->GetTarget() : Vec2{};
+  hasTarget_ = enemy && Distance(target, player_.Origin()) >= kTooNear;
+  if (hasTarget_) {
+    Face(target);
+    AimAt(target);
+  } else {
+    AimAt(GetTargetFromDirection({player_._PlayerSpine->FlipX() ? -1.0f : 1.0f, 0}));
+  }
+}
+
+void PlayerAim::Face(Vec2 target) {
+  const Ref<GameManager>& game = GameManager::Instance();
+  if (game->player == &player_) game->tfAutoTarget->SetPosition(target);
+  if (!player_.isLockDirection)
+    player_._PlayerSpine->SetFlipX(target.x < player_.object().position().x);
+}
+
+Ref<BaseEnemy> PlayerAim::FindNearest() const {
+  Ref<BaseEnemy> nearest;
+  float least = kAnySpeed;
+  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+    if (!enemy || !enemy->isInCamera || enemy->HP <= 0 || !enemy->object().isActive()) continue;
+    const float distance = Distance(enemy->Origin(), player_.Origin());
+    if (distance >= least) continue;
+    least = distance;
+    nearest = enemy;
+  }
+  return nearest;
+}
+
+// The arms come up where they are needed, so that the first shot goes there; then they follow
+// softly.
+void PlayerAim::AimAt(Vec2 target) {
+  if (player_.isLockDirection) return;
+  SceneObject& aim = *player_.tfBone;
+  aim.SetPosition(isUp_ ? Smoothed(aim.position(), target, speed_, kSmoothTime) : target);
+  player_.DirectionJoystick = target - player_.GunCurrent->GetOriginJump();
+  isUp_ = true;
+}
+
+void PlayerAim::Point(Vec2 direction, float deltaTime) {
+  player_._PlayerSpine->SetFlipX(direction.x < 0);
+  player_.DirectionJoystick = direction;
+  player_.tfBone->SetPosition(MovedToward(
+      player_.tfBone->position(), GetTargetFromDirection(direction), kHandSpeed * deltaTime));
+}
+
+Vec2 PlayerAim::GetTargetFromDirection(Vec2 direction) const {
+  const Vec2 eye = player_.GunCurrent->WeaponCurrent().GetOriginGun();
+  const Vec2 way = direction.Normalized();
+  const auto hit =
+      player_.world().Get<Physics>().CastRay(eye, way, kLookLength, player_.layerTarget);
+  return hit ? hit->point : eye + way * kFreeLook;
+}
+
+}  // namespace game

@@ -1,0 +1,172 @@
+#include "player/PlayerInput.h"
+
+#include "core/EventDispatcher.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/World.h"
+#include "engine/physics/CharacterController.h"
+#include "engine/ui/TouchStick.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerAim.h"
+#include "player/PlayerData.h"
+#include "player/PlayerJetpack.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+#include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+namespace {
+
+constexpr float kAimStaysUp = 2;     // s without fire
+constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
+
+// Directions of the stick: 0 is up, 90 right, 180 down.
+constexpr float kSitsFromRight = 135;
+constexpr float kSitsFromLeft = -135.5f;
+
+}  // namespace
+
+void PlayerInput::OnInit() {
+  isInit_ = true;
+  EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
+  if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
+}
+
+void PlayerInput::OnUpdate(float deltaTime) {
+  if (!isInit_ || player_.IsHelpless()) return;
+  if (!isShooting_ && LevelTime() - timeClearStuckControl_ >= kAimStaysUp) {
+    timeClearStuckControl_ = LevelTime();
+    player_._PlayerSpine->RemoveAim();
+  }
+  const Ref<ControlManager>& manager = ControlManager::Instance();
+  if (!manager) return;
+  OptionControl& controls = manager->Current();
+  if (manager->isShown() && keyboard_.Steer(player_, controls)) return;
+  if (const Ref<TouchStick> stick = controls.MoveStick()) JoystickMovement(*stick);
+  if (const Ref<TouchStick> stick = controls.FireStick()) JoystickShooting(*stick, deltaTime);
+}
+
+void PlayerInput::SetShooting(bool isShooting) {
+  isShooting_ = isShooting;
+  timeClearStuckControl_ = LevelTime();
+}
+
+void PlayerInput::JoystickMovement(const TouchStick& stick) {
+  if (stick.isTouched()) {
+    OnMove(stick.axes().x, stick.axes().y);
+  } else {
+    OnMoveEnd();
+  }
+}
+
+void PlayerInput::OnMove(float axis_x, float axis_y) {
+  const float angle = std::atan2(axis_x, axis_y) / kDegrees;
+  if (std::abs(angle) == 180) {
+    player_.EMovement = BaseCharactor::Release;
+  } else if (angle > kSitsFromRight || angle < kSitsFromLeft) {
+    player_.EMovement = BaseCharactor::Sit;
+  } else {
+    player_.EMovement = axis_x > 0 ? BaseCharactor::Right : BaseCharactor::Left;
+  }
+}
+
+void PlayerInput::OnMoveEnd() {
+  if (!player_.IsHelpless()) player_.EMovement = BaseCharactor::Release;
+}
+
+void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
+  if (stick.isTouched()) {
+    if (!isShooting_) OnShootDown();
+    player_.isLockDirection = stick.distance() >= kAimsByHand;
+    if (player_.isLockDirection) player_._PlayerAim->Point(stick.axes(), deltaTime);
+  } else if (isShooting_) {
+    OnShootUp();
+    player_.GunCurrent->WeaponCurrent().OnRelease();
+  }
+}
+
+void PlayerInput::OnJump(bool isJump) {
+  if (player_.IsHelpless()) return;
+  const bool canJump =
+      !GameManager::Instance()->isJetpackMode || player_._PlayerJetpack->isReadyFly();
+  if (isJump && canJump) {
+    player_._PlayerSpine->StopAnimKnife();
+    if (isShooting_) player_._PlayerSpine->RemoveAim();
+  }
+  OnShootUp();
+  isPressJump = isJump && canJump;
+}
+
+void PlayerInput::OnShootDown() {
+  if (player_.IsHelpless()) return;
+  SetShooting(true);
+  PlayerSpine& spine = *player_._PlayerSpine;
+  if (player_._controller->isGrounded() && !spine.IsBusy(PlayerSpine::TRACK_ACTION)) spine.Attack();
+}
+
+void PlayerInput::OnShootUp() {
+  SetShooting(false);
+  player_._PlayerSpine->EndShooting();
+}
+
+void PlayerInput::OnThrowGrenades(bool isDown) {
+  const int kind = player_._PlayerData->IDGrenades;
+  if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0) return;
+  isPressThrowGrenade = isDown;
+  if (!isDown) return;
+  PlayerSpine& spine = *player_._PlayerSpine;
+  if (spine.IsBusy(PlayerSpine::TRACK_ACTION) &&
+      spine.IsPlaying(PlayerSpine::TRACK_ACTION, player_.GunCurrent->GetAnimKnife()))
+    return;
+  GameManager::Instance()->audioManager->PlayThrownGrenade();
+  if (player_._controller->isGrounded()) {
+    spine.StartThrow();
+  } else {
+    player_.OnCreateGrenade();
+  }
+}
+
+void PlayerInput::SwitchGun(bool isGunDefault) {
+  if (!isGunDefault && !player_.Guns.at(1)->Has(player_._PlayerData->IDGUN2)) return;
+  reskinning_.Stop();
+  player_.GunCurrent->WeaponCurrent().OnRelease();
+  player_.isGunDefault = isGunDefault;
+  player_.GunCurrent = player_.Guns.at(isGunDefault ? 0 : 1);
+  if (const Ref<ControlManager>& controls = ControlManager::Instance())
+    controls->ChangeImageWeaponIcon(isGunDefault);
+  // Full at once: an empty gun would be put away again before the soldier lands.
+  player_.GunCurrent->WeaponCurrent().OnResetBullet();
+  EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
+  ReCheckObjectEffect();
+  reskinning_ = player_.StartRoutine(ReskinOnTheGround());
+}
+
+Routine PlayerInput::ReskinOnTheGround() {
+  const auto isGrounded = [this] { return player_.GunCurrent->WeaponCurrent().IsGrounded(); };
+  if (!isGrounded()) co_await Until(isGrounded);
+  player_._PlayerSpine->Reskin();
+}
+
+void PlayerInput::ReCheckObjectEffect() {
+  if (player_.isGunDefault) return;
+  const KorrinWeapon& current = player_.GunCurrent->WeaponCurrent();
+  for (const Ref<KorrinWeapon>& gun : player_.GunCurrent->ListWeapon)
+    if (gun && gun != &current) gun->OnRelease();
+}
+
+void PlayerInput::OnRemoveInput(bool onlyRemoveInput) {
+  SetShooting(false);
+  isPressJump = false;
+  isPressThrowGrenade = false;
+  if (onlyRemoveInput) return;
+  player_._PlayerSpine->ResetAnimTarget();
+  player_._PlayerSpine->RemoveAim();
+  player_.GunCurrent->WeaponCurrent().OnRelease();
+}
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#include "player/PlayerJetpack.h"
+
+#include "engine/SceneObject.h"
+#include "engine/physics/CharacterController.h"
+#include "gameplay/GameManager.h"
+#include "level/JetpackManager.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+namespace {
+
+constexpr float kBurnt = 0.1f;    // of a tank a second in the air
+constexpr float kFuelCan = 0.3f;  // of a tank
+
+}  // namespace
+
+PlayerJetpack::PlayerJetpack(PlayerMain& player) : player_(player) { ShowPower(); }
+
+bool PlayerJetpack::isReadyFly() const {
+  return Power > 0 && GameManager::Instance()->isJetpackMode;
+}
+
+void PlayerJetpack::OnUpdate(float deltaTime) {
+  if (!isReadyFly() || player_._controller->isGrounded()) return;
+  Power = Clamp01(Power - kBurnt * deltaTime);
+  ShowPower();
+}
+
+void PlayerJetpack::AddPower() {
+  Power += kFuelCan;
+  ShowPower();
+}
+
+// There is one fuel bar, that of the player in front of the screen.
+void PlayerJetpack::ShowPower() const {
+  const Ref<GameManager>& game = GameManager::Instance();
+  if (!game->isJetpackMode || game->player != &player_) return;
+  const auto& bar = JetpackManager::Instance()->ListLinePower;
+  for (size_t i = 0; i < bar.size(); ++i)
+    bar[i]->Switch(static_cast<int>(i) < static_cast<int>(Power * 10));
+}
+
+}  // namespace game

@@ -1,0 +1,178 @@
+#include "player/PlayerMovement.h"
+
+#include <algorithm>
+
+#include "engine/World.h"
+#include "engine/physics/CharacterController.h"
+#include "engine/physics/Collider.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameState.h"
+#include "level/CameraController.h"
+#include "player/PlayerAim.h"
+#include "player/PlayerBooster.h"
+#include "player/PlayerData.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerJetpack.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "weapons/guns/GunPlayer.h"
+
+namespace game {
+namespace {
+
+constexpr float kSittingHeight = 0.75f;
+constexpr float kBelowView = 4;  // units that he may sink
+
+enum { kTakeOff, kInTheAir, kLanding };  // jump clips
+
+}  // namespace
+
+PlayerMovement::PlayerMovement(PlayerMain& player)
+    : player_(player),
+      standingOffset_(player.boxMain->offset),
+      standingSize_(player.boxMain->size) {}
+
+void PlayerMovement::Move(int movement) {
+  if (player_._controller->isGrounded()) velocity_.y = 0;
+  SetHeight(movement == BaseCharactor::Sit ? kSittingHeight : 1);
+  switch (movement) {
+    case BaseCharactor::Left:
+      Run(-1);
+      break;
+    case BaseCharactor::Right:
+      Run(1);
+      break;
+    case BaseCharactor::Sit:
+      Sit();
+      break;
+    case BaseCharactor::FREEZE:
+      Freeze();
+      break;
+    default:
+      Rest();
+      break;
+  }
+  Jump();
+  PlayBody();
+  Advance();
+  if (IsGameRunning()) KeepInView();
+}
+
+void PlayerMovement::Fall(float gravityScale) {
+  const PlayerData& data = *player_._PlayerData;
+  velocity_.x = Lerp(velocity_.x, 0, Clamp01(data.groundDamping * FrameTime()));
+  velocity_.y += data.gravity * gravityScale * FrameTime();
+  Step();
+}
+
+bool PlayerMovement::IsOnFeet() const {
+  return player_._controller->isGrounded() && !player_._PlayerInput->isPressJump;
+}
+
+// Whoever fires keeps facing what he aims at, even while he walks away from it.
+bool PlayerMovement::MayTurn() const {
+  return !player_._PlayerInput->IsShooting() ||
+         !(player_._PlayerAim->hasTarget() || player_.isLockDirection);
+}
+
+void PlayerMovement::SetHeight(float scale) {
+  player_.boxMain->offset = Scaled(standingOffset_, {1, scale});
+  player_.boxMain->size = Scaled(standingSize_, {1, scale});
+}
+
+void PlayerMovement::Sit() {
+  direction_ = 0;
+  speed_ = player_._PlayerData->runSpeedSlow;
+  if (!IsOnFeet()) return;
+  player_._controller->IgnoreOneWayPlatforms();
+  player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimIdle();
+}
+
+void PlayerMovement::Freeze() {
+  direction_ = 0;
+  PlayerSpine& spine = *player_._PlayerSpine;
+  const std::string& clip = player_.GunCurrent->GetAnimFreeze();
+  if (spine.targetAnimation != clip) player_._PlayerInput->OnRemoveInput(false);
+  spine.targetAnimation = clip;
+}
+
+void PlayerMovement::Run(float direction) {
+  PlayerSpine& spine = *player_._PlayerSpine;
+  direction_ = direction;
+  if (MayTurn()) spine.SetFlipX(direction < 0);
+  if (!IsOnFeet()) return;
+  const bool isBackwards = spine.FlipX() != (direction < 0);
+  spine.targetAnimation = player_.GunCurrent->GetAnimRun(isBackwards);
+  const PlayerData& data = *player_._PlayerData;
+  speed_ = isBackwards ? data.runSpeedSlow : data.runSpeedNormal;
+}
+
+// In the air he flies on.
+void PlayerMovement::Rest() {
+  if (!IsOnFeet()) return;
+  direction_ = 0;
+  player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimIdle();
+}
+
+void PlayerMovement::Jump() {
+  hasJumped_ = player_._controller->isGrounded() && player_._PlayerInput->isPressJump;
+  if (!hasJumped_) return;
+  player_._PlayerSpine->RemoveAim();
+  player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
+  if (GameManager::Instance()->isJetpackMode) return;
+  const PlayerData& data = *player_._PlayerData;
+  velocity_.y = std::sqrt(2 * data.jumpHeight * -data.gravity);
+  speed_ = data.runSpeedNormal;
+}
+
+void PlayerMovement::PlayBody() {
+  PlayerSpine& spine = *player_._PlayerSpine;
+  if (spine.targetAnimation == spine.previousTargetAnimation) return;
+  const GunPlayer& clips = *player_.GunCurrent;
+  const bool wasInTheAir = spine.previousTargetAnimation == clips.GetAnimJump(kInTheAir);
+  Skeleton& skeleton = *player_.skeletonAnimation;
+  const auto playFirst = [&](int jumpClip) {
+    skeleton.Play(PlayerSpine::TRACK_BODY, clips.GetAnimJump(jumpClip));
+    skeleton.Queue(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
+  };
+  if (GameManager::Instance()->isJetpackMode) {
+    skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
+  } else if (hasJumped_) {
+    playFirst(kTakeOff);
+  } else if (wasInTheAir) {
+    GameManager::Instance()->fxManager->OnShowFxJump(player_.object().position());
+    playFirst(kLanding);
+  } else {
+    skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
+  }
+  spine.previousTargetAnimation = spine.targetAnimation;
+}
+
+void PlayerMovement::Advance() {
+  const PlayerData& data = *player_._PlayerData;
+  const float booster = player_._PlayerBooster->speedBooster;
+  const float nearer = Clamp01(data.groundDamping * FrameTime());
+  velocity_.x = player_.ScaleSpeed * Lerp(velocity_.x, speed_ * booster * direction_, nearer);
+  if (player_._PlayerInput->isPressJump && player_._PlayerJetpack->isReadyFly()) {
+    velocity_.y = Lerp(velocity_.y, speed_ * booster, nearer) * player_.ScaleSpeed * booster;
+  } else {
+    velocity_.y += data.gravity * FrameTime();
+  }
+  Step();
+}
+
+void PlayerMovement::Step() {
+  player_._controller->Move(velocity_ * FrameTime());
+  velocity_ = player_._controller->velocity();
+  if (player_._controller->becameGrounded()) player_.TouchGround();
+}
+
+void PlayerMovement::KeepInView() {
+  const CameraController& camera = *CameraController::Instance();
+  const Vec2 place = player_.object().position();
+  const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
+                    std::clamp(place.y, camera.BottomCamera() - kBelowView, camera.TopCamera())};
+  if (inside != place) player_.object().SetPosition(inside);
+}
+
+}  // namespace game

@@ -1,0 +1,186 @@
+#include "player/PlayerSpine.h"
+
+#include "engine/World.h"
+#include "engine/physics/CharacterController.h"
+#include "fx/AudioController.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "player/PlayerData.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/Knife.h"
+#include "weapons/guns/KnifeSword.h"
+#include "weapons/guns/KorrinWeapon.h"
+
+namespace game {
+namespace {
+
+constexpr float kTutorialReload = 0.2f;  // s
+constexpr int kSword = 2;                // its melee id
+constexpr int kBagCarrier = 1;           // the soldier with a bag
+constexpr int kInTheAir = 1;             // of the jump clips
+
+}  // namespace
+
+PlayerSpine::PlayerSpine(PlayerMain& player, bool ignoreAnimationEvent) : player_(player) {
+  if (ignoreAnimationEvent) return;
+  skeleton().clipStarted.Add(this, &PlayerSpine::HandleStart);
+  skeleton().clipEvent.Add(this, &PlayerSpine::HandleEvent);
+  skeleton().clipCompleted.Add(this, &PlayerSpine::HandleComplete);
+}
+
+Skeleton& PlayerSpine::skeleton() const { return *player_.skeletonAnimation; }
+GunPlayer& PlayerSpine::slot() const { return *player_.GunCurrent; }
+KorrinWeapon& PlayerSpine::gun() const { return slot().WeaponCurrent(); }
+
+void PlayerSpine::OnInit() {
+  isInit_ = true;
+  SetAttachment();
+}
+
+bool PlayerSpine::FlipX() const { return skeleton().flipX; }
+void PlayerSpine::SetFlipX(bool flip) { skeleton().flipX = flip; }
+Ref<TrackEntry> PlayerSpine::GetEntry(int track) const { return skeleton().Entry(track); }
+Bone PlayerSpine::FindBone(std::string_view name) const { return skeleton().FindBone(name); }
+
+bool PlayerSpine::IsPlaying(int track, const std::string& clip) const {
+  return skeleton().IsPlaying(track, clip);
+}
+
+bool PlayerSpine::IsBusy(int track) const {
+  const Ref<TrackEntry> entry = GetEntry(track);
+  return entry && !entry->isComplete();
+}
+
+void PlayerSpine::OnShooting(float deltaTime) {
+  if (!player_._PlayerInput->IsShooting()) return;
+  if (entryShooting_ && !entryShooting_->isComplete()) return;
+  if (IsBusy(TRACK_ACTION) && IsPlaying(TRACK_ACTION, slot().GetAnimThrowGrenades())) return;
+  gun().OnShootUpdate(deltaTime);
+  const bool isTutorial = GameMode::Instance().IsTutorial();
+  const float reload = isTutorial ? kTutorialReload : gun().cacheGunProfile->Time_Reload;
+  if (LevelTime() - timeShooting < reload) return;
+  if (player_._controller->isGrounded()) return Attack();
+  timeShooting = LevelTime();
+  gun().OnShootBullet();
+}
+
+void PlayerSpine::Attack() {
+  timeShooting = LevelTime();
+  if (player_.CheckKnife()) return StartAnimKnife();
+  SetAim();
+  entryShooting_ = skeleton().Play(TRACK_ACTION, gun().GetAnimShoot());
+}
+
+// The aim stays up until the last shot is over.
+void PlayerSpine::EndShooting() {
+  if (IsPlaying(TRACK_ACTION, gun().GetAnimShoot()) && !IsBusy(TRACK_ACTION)) RemoveAim();
+}
+
+void PlayerSpine::SetAim() {
+  if (IsPlaying(TRACK_AIM, gun().anim) || player_._PlayerInput->isPressJump) return;
+  if (!player_.CheckKnife()) skeleton().Play(TRACK_AIM, gun().anim);
+}
+
+void PlayerSpine::RemoveAim() {
+  if (IsPlaying(TRACK_AIM, gun().anim)) skeleton().Clear(TRACK_AIM);
+}
+
+void PlayerSpine::StartAnimKnife() {
+  RemoveAim();
+  entryShooting_ = skeleton().Play(TRACK_ACTION, slot().GetAnimKnife());
+}
+
+void PlayerSpine::StopAnimKnife() {
+  if (IsPlaying(TRACK_ACTION, slot().GetAnimKnife()) ||
+      IsPlaying(TRACK_ACTION, slot().GetAnimThrowGrenades()))
+    skeleton().Clear(TRACK_ACTION);
+}
+
+void PlayerSpine::StartThrow() {
+  RemoveAim();
+  skeleton().Play(TRACK_ACTION, slot().GetAnimThrowGrenades());
+}
+
+void PlayerSpine::Reskin() { Reskin(gun().cacheGunProfile->RankUpgrade()); }
+void PlayerSpine::Reskin(int rank) { skeleton().skin = gun().GetSkin(rank); }
+
+void PlayerSpine::Stand() {
+  targetAnimation = previousTargetAnimation = slot().GetAnimIdle();
+  skeleton().Play(TRACK_BODY, targetAnimation, true);
+}
+
+void PlayerSpine::OnIdle(bool isLooping) {
+  if (player_.IsHelpless()) return;
+  skeleton().Play(TRACK_BODY, slot().GetAnimIdle(), isLooping);
+  player_.EMovement = BaseCharactor::Release;
+}
+
+void PlayerSpine::OnRun(bool isLooping) {
+  if (player_.IsHelpless()) return;
+  skeleton().Play(TRACK_BODY, slot().GetAnimRun(false), isLooping);
+  player_.EMovement = BaseCharactor::Right;
+}
+
+void PlayerSpine::OnDie() {
+  RemoveAim();
+  skeleton().Play(TRACK_BODY, slot().anim_dead);
+}
+
+void PlayerSpine::OnVictory() {
+  AudioController::Instance().PlaySound_P(player_._audioVictory, 1);
+  player_.EMovement = BaseCharactor::Release;
+  RemoveAim();
+  skeleton().Play(TRACK_ACTION, gun().Victory1);
+  if (!gun().Victory2.empty()) skeleton().Queue(TRACK_ACTION, gun().Victory2, true);
+}
+
+void PlayerSpine::SetParachute(Vec2 posJump) {
+  targetAnimation = slot().GetAnimJump(kInTheAir);
+  if (targetAnimation == previousTargetAnimation) return;
+  skeleton().Play(TRACK_BODY, slot().anim_parachute, true);
+  player_.object().SetPosition(posJump);
+  previousTargetAnimation = targetAnimation;
+}
+
+bool PlayerSpine::hasParachute() const { return targetAnimation == slot().GetAnimJump(kInTheAir); }
+
+void PlayerSpine::ResetAnimTarget() {
+  targetAnimation.clear();
+  previousTargetAnimation.clear();
+}
+
+void PlayerSpine::SetAttachment() {
+  const bool isFlying = GameManager::Instance()->isJetpackMode;
+  for (size_t i = 0; i < player_.SlotJetpack.size(); ++i)
+    skeleton().SetAttachment(player_.SlotJetpack[i],
+                             isFlying ? player_.AttachmentJetpack.at(i) : "");
+  if (!isFlying && player_.IDChar == kBagCarrier)
+    skeleton().SetAttachment(player_.SlotBag, player_.AttachmentBag);
+}
+
+void PlayerSpine::HandleStart(TrackEntry& entry) {
+  if (!isInit_ || entry.name() != slot().GetAnimKnife()) return;
+  if (player_._PlayerData->IDKnife == kSword) {
+    player_.objKnifeSword->Show(player_, entry);
+  } else {
+    player_.objKnife->Show(player_, entry);
+  }
+}
+
+void PlayerSpine::HandleEvent(TrackEntry&, const std::string& event) {
+  if (!isInit_ || !IsGameRunning()) return;
+  if (event == "Shoot") gun().OnShootBullet();
+  if (event == "Shoot2") gun().OnShootBullet2();
+  if (event == "thown") player_.OnCreateGrenade();
+}
+
+void PlayerSpine::HandleComplete(TrackEntry& entry) {
+  if (!isInit_ || entry.track() != TRACK_ACTION || player_._PlayerInput->IsShooting()) return;
+  if (entry.name() != gun().GetAnimShoot()) return;
+  RemoveAim();
+  skeleton().Clear(TRACK_ACTION);
+}
+
+}  // namespace game

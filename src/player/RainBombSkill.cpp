@@ -1,0 +1,79 @@
+#include "player/RainBombSkill.h"
+
+#include "core/data/CharacterData.h"
+#include "core/data/TagString.h"
+#include "enemies/BaseEnemy.h"
+#include "engine/World.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "level/CameraController.h"
+#include "player/SkillManager.h"
+
+namespace game {
+namespace {
+
+constexpr float kTutorialDamage = 300;
+
+float DamageOfTable() {
+  if (GameMode::Instance().IsTutorial()) return kTutorialDamage;
+  return SkillManager::Value(SkillManager::RAIN_BOMB, &Skill::Damage);
+}
+
+}  // namespace
+
+void RainBombSkill::Init(bool hasDamage) {
+  damage_ = hasDamage ? DamageOfTable() : 0;
+  Body& body = *rigidbody2D();
+  body.type = Body::Type::Dynamic;
+  body.velocity = {};
+}
+
+void RainBombSkill::SetPause() {
+  Body& body = *rigidbody2D();
+  if (body.type == Body::Type::Kinematic) return;
+  body.type = Body::Type::Kinematic;
+  speed_ = std::exchange(body.velocity, {});
+}
+
+void RainBombSkill::SetResume() {
+  Body& body = *rigidbody2D();
+  if (body.type == Body::Type::Dynamic) return;
+  body.type = Body::Type::Dynamic;
+  body.velocity = speed_;
+}
+
+void RainBombSkill::UpdateObject() {
+  if (rigidbody2D()->type == Body::Type::Kinematic) return;
+  if (object().position().y <= CameraController::Instance()->BottomCamera()) object().Switch(false);
+}
+
+void RainBombSkill::TriggerEntered(Collider& other) {
+  if (!Strikes(other.object().tag)) return;
+  CameraController::Instance()->Shake(CameraController::BulletPlayer);
+  object().Switch(false);
+}
+
+// Half of the bombs fall past what only stands in their way.
+bool RainBombSkill::Strikes(std::string_view tag) {
+  if (tag == TagString::OBSTACLE) return RandomReal(0, 1) > 0.5f;
+  return tag == TagString::ENEMY || tag == TagString::TANK || tag == TagString::BOSS ||
+         tag == TagString::GROUND;
+}
+
+// However it ends, it explodes.
+void RainBombSkill::WhenSwitchedOff() {
+  if (world().isClosing()) return;
+  const GameManager& game = *GameManager::Instance();
+  game.fxManager->ShowFxNo01(object().position(), 1);
+  for (const Ref<Collider>& collider :
+       world().Get<Physics>().FindInCircle(object().position(), radius, layerMask)) {
+    const Ref<BaseEnemy> enemy = collider ? collider->object().Find<BaseEnemy>() : nullptr;
+    if (enemy && enemy->isInCamera) enemy->AddHealthPoint(-damage_, EWeapon::NONE);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,76 @@
+#include "player/Recovery.h"
+
+#include "core/data/DataLoader.h"
+#include "engine/SceneObject.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "level/CameraController.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+namespace {
+
+constexpr float kNearView = 3;  // units above or below the middle of the view
+
+const CameraController& View() { return *CameraController::Instance(); }
+
+template <class Accept, class Measure>
+Ref<SceneObject> Nearest(const Accept& accept, const Measure& distance) {
+  Ref<SceneObject> nearest;
+  for (const Ref<SceneObject>& point : GameManager::Instance()->listRevival)
+    if (point && accept(point) && (!nearest || distance(point) < distance(nearest)))
+      nearest = point;
+  return nearest;
+}
+
+bool IsInView(const Ref<SceneObject>& point) { return View().IsInView(point); }
+
+// Levels with checkpoints do not take a soldier back behind the current one.
+bool IsBeyondCheckpoint(float x) {
+  const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay == GameMode::Boss_Mode || mode.modePlay == GameMode::CoOpMode ||
+      mode.IsTutorial())
+    return false;
+  const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
+  const int checkPoint = GameManager::Instance()->CheckPoint;
+  if (!level || checkPoint < 0 || checkPoint >= static_cast<int>(level->points.size()))
+    return false;
+  return x >= level->points[checkPoint].checkpoint_pos_x;
+}
+
+Ref<SceneObject> PointAfterFall(Vec2 soldier) {
+  if (View().orientaltion == CameraController::VERTICAL) {
+    return Nearest(
+        [](const auto& point) {
+          return std::abs(point->position().y - View().Position().y) <= kNearView;
+        },
+        [&](const auto& point) { return std::abs(point->position().y - soldier.y); });
+  }
+  const auto distance = [&](const auto& point) {
+    return std::abs(point->position().x - soldier.x);
+  };
+  const Ref<SceneObject> seen = Nearest(IsInView, distance);
+  if (!seen || !IsBeyondCheckpoint(seen->position().x)) return seen;
+  return Nearest(
+      [](const auto& point) {
+        const float x = point->position().x;
+        return x >= View().LeftCamera() && x <= View().RightCamera();
+      },
+      distance);
+}
+
+}  // namespace
+
+Vec2 Recovery::AfterDeath(const PlayerMain& player) {
+  const Ref<SceneObject> point = Nearest(IsInView, [&](const auto& candidate) {
+    return Distance(candidate->position(), player.object().position());
+  });
+  return point ? point->position() : player.LastPosIsGrounded;
+}
+
+Vec2 Recovery::AfterFall(const PlayerMain& player) {
+  const Ref<SceneObject> point = PointAfterFall(player.object().position());
+  return point ? point->position() : player.LastPosIsGrounded;
+}
+
+}  // namespace game

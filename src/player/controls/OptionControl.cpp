@@ -1,0 +1,140 @@
+#include "player/controls/OptionControl.h"
+
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/RangedProfileData.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TouchButton.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
+#include "multiplayer/SyncKorrinState.h"
+#include "player/BoosterProfile.h"
+#include "player/PlayerData.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/controls/ControlManager.h"
+#include "weapons/profiles/GrenadeProfile.h"
+
+namespace game {
+namespace {
+
+constexpr float kSpent = 0.2f;      // alpha of a button without supply
+constexpr float kNoMedkit = 0.5f;   // alpha
+constexpr float kBadgeFrom = 0.9f;  // alpha of a button from which its count is shown
+
+int& MedkitsLeft() { return GameManager::Instance()->hudManager->Max_Hp_Booster; }
+
+}  // namespace
+
+void OptionControl::Show() {
+  object().Switch(true);
+  ChangeColorGrenadeButton();
+  ShowMedkits();
+  ShowSwitchGun();
+}
+
+void OptionControl::ShowSwitchGun() {
+  const PlayerData& data = *GameManager::Instance()->player->_PlayerData;
+  UButtons.at(SWITCH_GUN)->object().Switch(data.IDGUN2 >= 0);
+}
+
+void OptionControl::ShowWithTutorial() { object().Switch(true); }
+
+void OptionControl::ChangeColorGrenadeButton() {
+  if (GameMode::Instance().IsTutorial()) return;
+  const int kind = *ProfileManager::grenadeCurrentId;
+  SetColorGrenade(ProfileManager::grenadesProfile.at(kind)->TotalBomb > 0 ? 1 : kSpent);
+}
+
+void OptionControl::SetColorGrenade(float alpha) {
+  SetButton(GRENADE, alpha);
+  grenade.objValue->Switch(alpha >= kBadgeFrom);
+}
+
+void OptionControl::ChangeColorSwitchGun(float alpha) {
+  imgWeapon->color.a = alpha;
+  SetButton(SWITCH_GUN, alpha);
+}
+
+void OptionControl::SetButtons(float alpha) {
+  for (const Ref<TouchButton>& button : UButtons) button->base->color.a = alpha;
+}
+
+void OptionControl::SetButton(Slot slot, float alpha) { UButtons.at(slot)->base->color.a = alpha; }
+
+void OptionControl::OnUpdatePosition() {
+  for (const Ref<TouchStick>& stick : joysticks) stick->Place();
+  for (const Ref<TouchButton>& button : UButtons) button->Place();
+}
+
+// Their places take a few frames to settle after the layout appeared.
+void OptionControl::OnUpdatePositionWithCoroutines() {
+  StopRoutines();
+  StartRoutine(SettlePositions());
+}
+
+Routine OptionControl::SettlePositions() {
+  for (int i = 0; i < 3; ++i) {
+    if (i > 0) co_await Seconds(0.5f);
+    OnUpdatePosition();
+  }
+}
+
+void OptionControl::ShowCooldowns(float bomb, float hp) {
+  grenade.imgFill->fillAmount = Clamp01(bomb);
+  hpPack.imgFill->fillAmount = Clamp01(hp);
+}
+
+Ref<PlayerMain> OptionControl::LivingPlayer() {
+  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  return player && player->EMovement != BaseCharactor::DIE ? player : nullptr;
+}
+
+void OptionControl::TouchBomb(bool down) {
+  const Ref<PlayerMain> player = LivingPlayer();
+  if (!player) return;
+  const bool throws = down && grenade.imgFill->fillAmount == 0;
+  if (throws) ControlManager::Instance()->timeCooldownBomb = 1;
+  player->_PlayerInput->OnThrowGrenades(throws);
+}
+
+void OptionControl::TouchHP(bool down) {
+  const Ref<PlayerMain> player = LivingPlayer();
+  if (!player) return;
+  const bool isReady = hpPack.imgFill->fillAmount == 0 && MedkitsLeft() > 0;
+  if (down && isReady && IsGameRunning() && player->HP < player->_PlayerData->HPMax())
+    UseMedkit(*player);
+  ShowMedkits();
+}
+
+void OptionControl::UseMedkit(PlayerMain& player) {
+  player.AddHealthPoint(player._PlayerData->HPMax(), EWeapon::NONE);
+  ProfileManager::boosterProfile->ItemAdd(EBooster::MEDKIT, -1);
+  --MedkitsLeft();
+  ControlManager::Instance()->timeCooldownHP = 1;
+  ++GameManager::Instance()->numberHpPack;
+}
+
+void OptionControl::ShowMedkits() {
+  const int left = MedkitsLeft();
+  hpPack.txtValue->text = Text(left);
+  hpPack.objValue->Switch(left > 0);
+  SetButton(MEDKIT, left > 0 ? 1 : kNoMedkit);
+}
+
+void OptionControl::TouchJump(bool down) {
+  if (const Ref<PlayerMain> player = LivingPlayer()) player->_PlayerInput->OnJump(down);
+}
+
+void OptionControl::TouchSwitchGun() {
+  const Ref<PlayerMain> player = LivingPlayer();
+  if (!player) return;
+  GameManager::Instance()->audioManager->Click();
+  if (player->syncKorrinState) player->syncKorrinState->SendRpc_SwitchGun(!player->isGunDefault, 0);
+  player->_PlayerInput->SwitchGun(!player->isGunDefault);
+}
+
+}  // namespace game

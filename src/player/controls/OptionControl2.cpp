@@ -1,0 +1,13 @@
+#include "player/controls/OptionControl2.h"
+
+#include "player/PlayerMain.h"
+
+namespace game {
+
+void OptionControl2::MoveKorrin(int direction) {
+  if (const Ref<PlayerMain> player = LivingPlayer()) player->EMovement = direction;
+}
+
+void OptionControl2::TouchUpMove() { MoveKorrin(BaseCharactor::Release); }
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#include "player/effects/PlayerAnGold.h"
+
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
+
+namespace game {
+
+void PlayerAnGold::OnPlay(Vec2 position) {
+  ShowAt(position);
+  GameManager::Instance()->audioManager->PlayPickCoin();
+}
+
+}  // namespace game

@@ -1,0 +1,133 @@
+#include "player/story/PlayerManagerStory.h"
+
+#include "core/EventDispatcher.h"
+#include "core/data/ELevel.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/EnemyManager.h"
+#include "enemies/roster/EnemyHelicopter.h"
+#include "engine/World.h"
+#include "engine/camera/CameraRig.h"
+#include "fx/AudioController.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "level/CameraController.h"
+#include "multiplayer/PVPManager.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "player/SkillManager.h"
+#include "player/story/PlayerSetupGameBegin.h"
+#include "player/story/PlayerSetupGameOver.h"
+#include "player/story/StoryPlane.h"
+
+namespace game {
+namespace {
+
+constexpr float kWiderView = 1.8f;  // units that the view grows by for the plane
+constexpr int kLevelsPerScene = 6;
+constexpr std::string_view kFirstFinish = "com.mirodane.kelvastor2.first.finish.map.";
+
+bool IsSingle() { return GameMode::Instance().IsSingle(); }
+bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
+PlayerMain& Player() { return *GameManager::Instance()->player; }
+
+}  // namespace
+
+void PlayerManagerStory::AtCreation() {
+  if (playerGameOver) playerGameOver->OnEnded.Add(this, &PlayerManagerStory::Complete);
+  StartRoutine(Begin());
+}
+
+Routine PlayerManagerStory::Begin() {
+  co_await Until([] {
+    const Ref<GameManager>& game = GameManager::Instance();
+    return GameState() == EGamePlay::BEGIN && game->player && game->player->IsInit();
+  });
+  isPreGameOver = false;
+  if (typeBegin == TypeBegin::RUN) {
+    RunIn();
+  } else {
+    StartAirPlain();
+  }
+}
+
+void PlayerManagerStory::RunIn() {
+  playerRun->OnRun(playerRun->tfBegin ? playerRun->tfBegin->position() : posPlayerStart, [] {
+    if (IsTutorial()) return;
+    StartPlay();
+    CameraController::Instance()->AddPlayer(Player().object(), 0);
+  });
+  Player()._PlayerSpine->OnIdle(true);
+  AudioController::Instance().PlaySound_P(Player()._audioGoGo, 1);
+}
+
+void PlayerManagerStory::StartPlay() {
+  if (const Ref<EnemyHelicopter>& helicopter = EnemyManager::Instance()->enemy_helicopter) {
+    helicopter->object().Switch(true);
+    helicopter->Init();
+  }
+  const GameManager& game = *GameManager::Instance();
+  if (game.skillManager) game.skillManager->Init();
+  game.StateManager->SetGameRuning();
+}
+
+void PlayerManagerStory::StartAirPlain() {
+  if (IsSingle()) CameraController::Instance()->rig->ZoomBy(kWiderView);
+  objJump->Switch(true);
+  plane->Fly([this](Vec2 door) { DropPlayer(door); }, [this] { OnAirPlainStartGameEnded(); });
+}
+
+void PlayerManagerStory::SetPosEffectAir(Vec2 position) {
+  plane->effect->object().SetPosition(position);
+}
+
+void PlayerManagerStory::DropPlayer(Vec2 door) {
+  if (typeBegin == TypeBegin::RUN) return;
+  PlayerMain& player = Player();
+  if (!IsSingle()) {
+    player.object().Switch(true);
+    player._PlayerInput->OnRemoveInput(true);
+  }
+  player._PlayerSpine->SetParachute(door);
+  CameraController::Instance()->AddPlayer(player.object(), 0);
+}
+
+void PlayerManagerStory::OnRunGameOver() {
+  isPreGameOver = true;
+  EnemyManager::Instance()->IsInit = false;
+  const GameMode::ModePlay mode = GameMode::Instance().modePlay;
+  if (IsSingle()) {
+    if (HasClosingScene()) {
+      PlayEnd();
+    } else {
+      Complete();
+    }
+  } else if (mode == GameMode::PvpMode && !PVPManager::Instance()->OnCompleteMap()) {
+    PlayEnd();
+  }
+}
+
+// Every sixth level of the campaign has one, when it is finished for the first time.
+bool PlayerManagerStory::HasClosingScene() const {
+  bool isFirst = false;
+  const int level = static_cast<int>(ProfileManager::eLevelCurrent);
+  if (GameMode::Instance().modePlay == GameMode::Campaign &&
+      level % kLevelsPerScene == kLevelsPerScene - 1) {
+    const std::string key = Text(kFirstFinish, NameOf(ProfileManager::eLevelCurrent));
+    isFirst = world().preferences.GetInt(key) == 0;
+    world().preferences.Set(key, 1);
+  }
+  return typeGameEnd != 0 && (isFirst || IsTutorial());
+}
+
+void PlayerManagerStory::PlayEnd() {
+  if (objSkip) objSkip->Switch(true);
+  playerGameOver->OnBegin();
+}
+
+void PlayerManagerStory::Complete() {
+  isPreGameOver = false;
+  if (IsSingle()) EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+}
+
+}  // namespace game

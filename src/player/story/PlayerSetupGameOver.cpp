@@ -1,0 +1,98 @@
+#include "player/story/PlayerSetupGameOver.h"
+
+#include <algorithm>
+
+#include "engine/World.h"
+#include "engine/camera/CameraRig.h"
+#include "engine/draw/Camera.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "level/CameraController.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "player/story/StoryPlane.h"
+
+namespace game {
+namespace {
+
+constexpr float kWidestView = 4.8f;  // half its height, units
+constexpr float kPause = 1;          // s before he sets off
+constexpr float kLongestRun = 10;    // s: something is in his way
+constexpr float kThere = 0.5f;       // units
+constexpr float kReach = 0.2f;       // units between him and the plane
+constexpr float kMatchReach = 1;
+
+PlayerMain& Player() { return *GameManager::Instance()->player; }
+
+}  // namespace
+
+void PlayerSetupGameOver::OnBegin() {
+  hasJumped_ = hasEnded_ = false;
+  Begin(Step::Wait);
+  object().Switch(true);
+  CameraRig& rig = *CameraController::Instance()->rig;
+  rig.ZoomTo(std::max(kWidestView, rig.camera().orthographicSize));
+}
+
+void PlayerSetupGameOver::Begin(Step step) {
+  step_ = step;
+  time_ = 0;
+}
+
+void PlayerSetupGameOver::EachFrame() {
+  if (hasEnded_) return;
+  time_ += FrameTime();
+  switch (step_) {
+    case Step::Wait:
+      if (time_ < kPause) break;
+      Player().skeletonAnimation->Clear(PlayerSpine::TRACK_ACTION);
+      Player().isAutoRun = true;
+      Begin(Step::Run);
+      break;
+    case Step::Run:
+      Run();
+      break;
+    case Step::Jump:
+      TakeOnBoard();
+      break;
+    case Step::OnBoard:
+      break;
+  }
+}
+
+void PlayerSetupGameOver::Run() {
+  const float way = tfTargetPlayer->position().x - Player().object().position().x;
+  if (std::abs(way) <= kThere) return CallPlane();
+  if (time_ > kLongestRun) return OnSkip();
+  Player().OnMovement(way > 0 ? BaseCharactor::Right : BaseCharactor::Left);
+}
+
+void PlayerSetupGameOver::CallPlane() {
+  Player().isAutoRun = false;
+  Player()._PlayerSpine->OnIdle(true);
+  Begin(Step::Jump);
+  plane->Fly(
+      [this](Vec2) {
+        hasJumped_ = true;
+        Player()._PlayerInput->OnJump(true);
+      },
+      [this] { End(); });
+}
+
+void PlayerSetupGameOver::TakeOnBoard() {
+  const float reach = GameMode::Instance().modePlay == GameMode::PvpMode ? kMatchReach : kReach;
+  const float way = plane->object().position().y - Player().object().position().y;
+  if (!hasJumped_ || std::abs(way) > reach) return;
+  Begin(Step::OnBoard);
+  Player().object().Switch(false);
+}
+
+void PlayerSetupGameOver::OnSkip() { End(); }
+
+void PlayerSetupGameOver::End() {
+  if (std::exchange(hasEnded_, true)) return;
+  OnEnded();
+}
+
+}  // namespace game
