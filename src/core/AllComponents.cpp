@@ -9,6 +9,7 @@
 #include "engine/skeleton/SkeletonComponents.h"
 #include "engine/sound/SoundComponents.h"
 #include "engine/ui/UiComponents.h"
+#include "fx/FxComponents.h"
 #include "online/OnlineComponents.h"
 #include "progression/ProgressionComponents.h"
 #include "tools/ToolComponents.h"
@@ -25,6 +26,7 @@ void AddAllComponents() {
   AddUiComponents();
 
   AddCoreComponents();
+  AddFxComponents();
   AddOnlineComponents();
   AddProgressionComponents();
   AddToolComponents();

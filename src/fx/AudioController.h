@@ -2,20 +2,33 @@
 
 #include "core/SingletonGame.h"
 #include "engine/Resources.h"
-
-namespace engine {
-class SoundClip;
-}
+#include "engine/sound/SoundSource.h"
 
 namespace game {
 
-// Plays single sounds, in every scene.
+// Plays music, loops and single sounds, through all scenes. It asks for the player's settings at
+// every request; what already sounds goes on.
 class AudioController : public SingletonGame<AudioController> {
  public:
   void PlaySound(const Asset<SoundClip>& clip, float volume);
   void PlaySound_P(const Asset<SoundClip>& clip, float volume);  // of the soldier
+  void PlayLoopSound(const Asset<SoundClip>& clip, float volume, float speed);
   void PlayLoopSound_P(const Asset<SoundClip>& clip);
-  void StopAudio_P();
+  void PlayMusic(const Asset<SoundClip>& clip);  // goes on if it already plays
+
+  void StopSound();  // all but the music and the soldier's loop
+  void StopAudio_P() { audioS_Player->Stop(); }
+  void StopMusic() { audioS_Music->Stop(); }
+  void StopAll();
+  void MuteAll(bool mute);  // single sounds stay audible
+
+  void AtCreation() override;
+
+ private:
+  Ref<SoundSource> singleSounds_;
+  Ref<SoundSource> audioSource;  // the loop that everybody shares
+  Ref<SoundSource> audioS_Music;
+  Ref<SoundSource> audioS_Player;  // the soldier's loop
 };
 
 }  // namespace game

@@ -1,0 +1,77 @@
+#include "fx/FxFire.h"
+
+#include "core/data/TagString.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/BaseEnemy.h"
+#include "engine/SceneObject.h"
+#include "engine/physics/Physics.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "weapons/profiles/GrenadeProfile.h"
+
+namespace game {
+namespace {
+
+constexpr float kInterval = 0.5f;       // s between two hurts
+constexpr float kPreviewLife = 1.5f;    // s
+constexpr float kShareOfDamage = 0.1f;  // of the grenade's, each time
+constexpr float kGroundReach = 100;     // units down
+constexpr float kSunk = 0.5f;           // units that a grenade may have sunk into a slope
+constexpr float kStep = 0.1f;           // units between the two places that give the slope
+
+}  // namespace
+
+void FxFire::OnInit() {
+  const GrenadeProfile& grenade = *ProfileManager::grenadesProfile.at(grenade_);
+  Begin(grenade.GetOption(EGrenadeOption::Effect_Time));
+  DAMAGED = grenade.GetOption(EGrenadeOption::Damage) * kShareOfDamage;
+  isPreview = false;
+  LieOnGround();
+}
+
+void FxFire::OnPreview() {
+  Begin(kPreviewLife);
+  isPreview = true;
+}
+
+void FxFire::Begin(float life) {
+  TIME_LIFE = life;
+  timelife = time_life_attack = 0;
+}
+
+void FxFire::LieOnGround() {
+  object().SetLocalRotation(0);
+  const auto groundAt = [this](float x) {
+    const Vec2 from = object().position() + Vec2{x, kSunk};
+    return world().Get<Physics>().CastRay(from, {0, -1}, kGroundReach, layerMask);
+  };
+  const auto here = groundAt(0);
+  const auto beside = groundAt(kStep);
+  if (!here || !beside) return;
+  object().SetPosition(here->point);
+  object().SetLocalRotation(AngleOf(beside->point - here->point));
+}
+
+void FxFire::OnUpdate(float deltaTime) {
+  timelife += deltaTime;
+  time_life_attack += deltaTime;
+  if (time_life_attack >= kInterval && !isPreview) {
+    time_life_attack = 0;
+    HurtEnemies();
+  }
+  if (timelife >= TIME_LIFE) object().Switch(false);
+}
+
+void FxFire::HurtEnemies() {
+  GameManager& game = *GameManager::Instance();
+  // Those who die leave the list meanwhile.
+  for (size_t i = 0; i < game.ListEnemy.size(); ++i) {
+    const Ref<BaseEnemy> enemy = game.ListEnemy[i];
+    if (!enemy || !enemy->bodyCollider2D || !box2D->Touches(*enemy->bodyCollider2D)) continue;
+    const bool isTank = enemy->object().tag == TagString::TANK;
+    game.fxManager->CreateFxFlame01(flame_, enemy->object(), isTank ? 2 : 1);
+    enemy->AddHealthPoint(-DAMAGED, EWeapon::BOMB);
+  }
+}
+
+}  // namespace game

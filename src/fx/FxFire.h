@@ -1,0 +1,44 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/Layers.h"
+#include "engine/physics/Collider.h"
+#include "weapons/profiles/EWeaponProfile.h"
+
+namespace game {
+
+// The burning ground of a fire grenade: it hurts every enemy inside, again and again.
+class FxFire : public Component {
+ public:
+  LayerMask layerMask;  // the ground that it lies on
+  Ref<BoxCollider> box2D;
+
+  FxFire() : FxFire(EWeaponProfile::GRENADE_MOLOYOV, 0) {}
+
+  void OnInit();
+  void OnPreview();  // in the menus it hurts nobody
+  void OnUpdate(float deltaTime);
+
+  BOOST_DESCRIBE_CLASS(FxFire, (), (layerMask, box2D), (), ())
+
+ protected:
+  FxFire(int grenade, int flame) : grenade_(grenade), flame_(flame) {}
+  bool isPreview = false;
+
+ private:
+  void Begin(float life);
+  void LieOnGround();
+  void HurtEnemies();
+
+  const int grenade_;          // its place in EWeaponProfile
+  const int flame_;            // on those who burn
+  float TIME_LIFE = 0;         // s
+  float DAMAGED = 0;           // each time
+  float timelife = 0;          // s since it began
+  float time_life_attack = 0;  // s since it last hurt
+};
+
+}  // namespace game

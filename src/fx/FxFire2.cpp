@@ -1,0 +1,42 @@
+#include "fx/FxFire2.h"
+
+#include <algorithm>
+
+#include "core/data/TagString.h"
+#include "enemies/IToxic.h"
+#include "engine/SceneObject.h"
+
+namespace game {
+namespace {
+
+constexpr float kSlowDown = 0.3f;  // of their speed
+
+Ref<IToxic> FindToxic(const Collider& collider) {
+  const std::string& tag = collider.object().tag;
+  const bool isEnemy = tag == TagString::ENEMY || tag == TagString::TANK || tag == TagString::BOSS;
+  return isEnemy ? collider.object().Find<IToxic>() : nullptr;
+}
+
+}  // namespace
+
+void FxFire2::TriggerEntered(Collider& other) {
+  const Ref<IToxic> enemy = FindToxic(other);
+  if (!enemy || isPreview) return;
+  enemy->HitToxic(kSlowDown);
+  CachedToxic.push_back(enemy);
+}
+
+void FxFire2::TriggerLeft(Collider& other) {
+  const auto left = std::find(CachedToxic.begin(), CachedToxic.end(), FindToxic(other));
+  if (left == CachedToxic.end()) return;
+  (*left)->ReleaseToxic(kSlowDown);
+  CachedToxic.erase(left);
+}
+
+void FxFire2::WhenSwitchedOff() {
+  for (const Ref<IToxic>& enemy : CachedToxic)
+    if (enemy) enemy->ReleaseToxic(kSlowDown);
+  CachedToxic.clear();
+}
+
+}  // namespace game

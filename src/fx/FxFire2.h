@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+#include "fx/FxFire.h"
+
+namespace game {
+
+class IToxic;
+
+// The toxic cloud of a smoke grenade, which also slows down those inside.
+class FxFire2 final : public FxFire {
+ public:
+  FxFire2() : FxFire(EWeaponProfile::GRENADE_CHEMICAL, 1) {}
+
+  void TriggerEntered(Collider& other) override;
+  void TriggerLeft(Collider& other) override;
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(FxFire2, (FxFire), (), (), ())
+
+ private:
+  std::vector<Ref<IToxic>> CachedToxic;  // one entry for each time that somebody came in
+};
+
+}  // namespace game

@@ -1,0 +1,181 @@
+#include "fx/FxManager.h"
+
+#include "engine/SceneObject.h"
+#include "fx/AudioManager.h"
+#include "fx/FxFire.h"
+#include "fx/FxNo_Spine.h"
+#include "gameplay/GameState.h"
+#include "level/CameraController.h"
+#include "player/effects/PlayerAnGold.h"
+#include "player/effects/PlayerEffectJump.h"
+
+namespace game {
+namespace {
+
+constexpr size_t kReady = 3;  // copies of each effect that exist before the first one is needed
+
+struct Explosion {
+  float height = 0;  // units above the place that is named
+  bool isLoud = true;
+};
+constexpr std::array<Explosion, 9> kExplosions{
+    {{1}, {0.7f}, {}, {.isLoud = false}, {}, {}, {}, {}, {.isLoud = false}}};
+
+}  // namespace
+
+constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{{
+    "GameObject/Fx/EffectExplosion0",
+    "GameObject/Fx/EffectExplosion1",
+    "GameObject/Fx/EffectExplosion2",
+    "GameObject/Fx/EffectExplosion3",
+    "GameObject/Fx/EffectExplosion4",
+    "GameObject/Fx/EffectExplosion5",
+    "GameObject/Fx/EffectExplosion6",
+    "GameObject/Fx/EffectExplosion7",
+    "GameObject/Fx/EffectExplosion8",
+    "GameObject/Fx/ExplosionSpine1",
+    "GameObject/Fx/ExplosionSpine2",
+    "GameObject/Fx/ExplosionParticles",
+    "GameObject/Fx/FxNo01",
+    "GameObject/Fx/EffNo02",
+    "GameObject/Fx/EffNoBulletLightning",
+    "GameObject/Fx/FxNoSpine01_0",
+    "GameObject/Fx/FxNoSpine01_1",
+    "GameObject/Fx/FxCritical",
+    "GameObject/Fx/FxBullet",
+    "GameObject/Fx/FxBullet2",
+    "GameObject/Fx/FxNoMainCt",
+    "GameObject/Fx/FxFlame01",
+    "GameObject/Fx/FxFlame01_Toxic",
+    "GameObject/Fx/FxIce",
+    "GameObject/Fx/FxGrenadeBasic",
+    "GameObject/Fx/FxGrenadeIce",
+    "GameObject/Fx/FxGrenadeToxic",
+    "GameObject/Fx/Fx_Warning",
+}};
+
+void FxManager::OnInit() {
+  isInit = true;
+  for (int kind = 0; kind < kKinds; ++kind)
+    copies_[kind].Prepare(kReady, kTemplates[kind], object());
+}
+
+Effect& FxManager::Show(int kind, Vec2 pos, Vec2 scale) {
+  Effect& effect = copies_.at(kind).Take(kTemplates.at(kind), object(), pos);
+  effect.object().SetLocalScale(scale);
+  return effect;
+}
+
+void FxManager::OnUpdate(float deltaTime) {
+  if (!isInit) return;
+  for (Copies<FxFire>* areas : {&toxicClouds_, &fires_})
+    areas->ForEachInUse([=](FxFire& area) { area.OnUpdate(deltaTime); });
+}
+
+void FxManager::DestroyAll() {
+  const auto hide = [](Component& effect) { effect.object().Switch(false); };
+  for (Copies<Effect>& copies : copies_) copies.ForEachInUse(hide);
+  fires_.ForEachInUse(hide);
+  toxicClouds_.ForEachInUse(hide);
+  jumps_.ForEachInUse(hide);
+  golds_.ForEachInUse(hide);
+}
+
+void FxManager::ShowEffect(int type, Vec2 pos, Vec2 vtScale, bool isShake, bool isPlaySound) {
+  const Explosion& explosion = kExplosions.at(type);
+  Show(kExplosion + type, pos + Vec2{0, explosion.height}, vtScale);
+  if (!explosion.isLoud) return;
+  const GameManager& game = *GameManager::Instance();
+  if (isShake && !game.StateManager->IsOver())
+    CameraController::Instance()->Shake(CameraController::Explosion);
+  if (isPlaySound) game.audioManager->PlayBoom();
+}
+
+void FxManager::ShowExplosionSpine(Vec2 pos, bool isSecond) {
+  Show(isSecond ? kExplosionSpineSecond : kExplosionSpine, pos);
+  GameManager::Instance()->audioManager->PlayBoom();
+}
+
+void FxManager::ShowExplosion1(Vec2 pos) { Show(kExplosion1, pos); }
+
+void FxManager::ShowFxNo01(Vec2 pos, float scale) { Show(kNo01, pos, {scale, scale}); }
+
+void FxManager::ShowEffNo02(Vec2 pos, Vec2 scale) { Show(kNo02, pos, scale); }
+
+void FxManager::ShowEffNoBulletLightning(Vec2 pos, Vec2 scale) {
+  Show(kBulletLightning, pos, scale);
+}
+
+void FxManager::ShowFxNoSpine01(int idAnim, Vec2 pos, Vec2 scale) {
+  Show(kNoSpine01 + idAnim, pos, scale).object().SetRotation(random_.Real(0, 360));
+}
+
+void FxManager::CreateCritical(Vec2 pos) { Show(kCritical, pos); }
+
+void FxManager::CreateFxBullet(Vec2 pos) { Show(kBullet, pos); }
+
+void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation) {
+  auto& hit = static_cast<FxNo_Spine&>(Show(kBullet2, pos, {scale, scale}));
+  hit.Init(anim == 0 ? 0 : random_.UpTo(1, 2), skin);
+  if (randomRotation) hit.object().SetRotation(random_.Real(0, 360));
+}
+
+void FxManager::CreateFxNoMainCt(Vec2 pos, float scale) { Show(kNoMainCt, pos, {scale, scale}); }
+
+void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float scale) {
+  Effect* burning = nullptr;
+  for (int kind = kFlame; kind <= kFlame + 1; ++kind)
+    copies_[kind].ForEachInUse([&](Effect& flame) {
+      if (flame.object().parent() == parent) burning = &flame;
+    });
+  if (burning) return burning->Prolong();
+  SceneObject& flame = Show(type == 0 ? kFlame : kFlame + 1, {}).object();
+  flame.SetParent(parent, SceneObject::Pose::KeepLocal);
+  flame.SetLocalPosition({});
+  flame.SetLocalScale({scale, scale});
+}
+
+void FxManager::CreateIce(Vec2 pos) { Show(kIce, pos); }
+
+void FxManager::CreateFire(Vec2 pos) {
+  fires_.Take("GameObject/Fx/FxFire", object(), pos).OnInit();
+}
+
+void FxManager::CreateFire2(Vec2 pos) {
+  toxicClouds_.Take("GameObject/Fx/FxFire2", object(), pos).OnInit();
+}
+
+Ref<SceneObject> FxManager::CreateGrenadeBasic(Vec2 pos) {
+  return Show(kGrenadeBasic, pos).object();
+}
+
+Ref<SceneObject> FxManager::CreateGrenadeIce(Vec2 pos) { return Show(kGrenadeIce, pos).object(); }
+
+Ref<SceneObject> FxManager::CreateGrenadeToxic(Vec2 pos) {
+  return Show(kGrenadeToxic, pos).object();
+}
+
+void FxManager::ShowFxWarning(float time, Vec2 pos, Fx_Warning::CameraLock camLock, int side,
+                              const Ref<SceneObject>& parent) {
+  bool isShown = false;
+  copies_[kWarning].ForEachInUse(
+      [&](Effect& other) { isShown = isShown || static_cast<Fx_Warning&>(other).side == side; });
+  if (isShown && side != Fx_Warning::ANYWHERE) return;
+  auto& warning = static_cast<Fx_Warning&>(Show(kWarning, pos));
+  warning.object().SetParent(parent ? parent : Ref<SceneObject>(object()));
+  warning.Init(time, camLock, side);
+}
+
+void FxManager::OnShowFxJump(Vec2 pos) {
+  jumps_.Take("GameObject/Fx/FxJump", object(), pos).OnPlay(pos);
+}
+
+void FxManager::OnShowFxEarnGold(Vec2 pos) {
+  golds_.Take("GameObject/Fx/FxEarnGold", object(), pos).OnPlay(pos);
+}
+
+void FxManager::ReleaseEffectLighting() {
+  for (const Ref<SceneObject>& bolt : ListLignting) bolt->Switch(false);
+}
+
+}  // namespace game
