@@ -19,15 +19,14 @@ class ControllerSetting : public Component {
   void Show(std::function<void()> onBack);
   void OnShow();
   void SetControl(int idControl);
-  void OnCustom(int idControl);
   void Back();
   void Hide();
   void Hide2(Vec2 position);
 
   void WhenSwitchedOn() override;
 
-  BOOST_DESCRIBE_CLASS(ControllerSetting, (),
-                       (imgTick, tableObj, OnShow, SetControl, OnCustom, Back, Hide), (), ())
+  BOOST_DESCRIBE_CLASS(ControllerSetting, (), (imgTick, tableObj, OnShow, SetControl, Back, Hide),
+                       (), ())
 
  private:
   void Tick(int idControl);
