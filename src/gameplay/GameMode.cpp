@@ -38,8 +38,10 @@ float GameMode::GetMode() {
       if (mode.MODE == HARD) return 5;
       if (mode.MODE == SUPER_HARD) return 10;
       return 1;
-    case CoOpMode: return 5;
-    default: return 1;
+    case CoOpMode:
+      return 5;
+    default:
+      return 1;
   }
 }
 

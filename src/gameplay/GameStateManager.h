@@ -41,8 +41,8 @@ class GameStateManager : public Component {
   bool IsHeld() const;
   bool IsOver() const { return EState == EGamePlay::WIN || EState == EGamePlay::LOST; }
 
-  BOOST_DESCRIBE_CLASS(GameStateManager, (), (popupRescue, inforGamePlayPause, popupEndMission),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(GameStateManager, (), (popupRescue, inforGamePlayPause, popupEndMission), (),
+                       ())
 
  private:
   bool Enter(EGamePlay state);

@@ -19,8 +19,7 @@ float PartDone() {
   const float length = game.hudManager->Map_Length;
   if (length == 0 || !game.player) return 0;
   const Vec2 place = game.player->GetPosition();
-  const bool isVertical =
-      CameraController::Instance()->orientaltion == CameraController::VERTICAL;
+  const bool isVertical = CameraController::Instance()->orientaltion == CameraController::VERTICAL;
   return std::abs((isVertical ? place.y : place.x) / length);
 }
 

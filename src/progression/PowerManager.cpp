@@ -1,9 +1,7 @@
 #include "progression/PowerManager.h"
 
-#include <sstream>
-
-#include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
+#include "online/RemoteConfigFirebase.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -21,16 +19,8 @@ int PowerManager::TotalPower() {
   return total;
 }
 
-// The table has a line for each level: its number, and the power.
 int PowerManager::TotalPowerRequireCampaign(int difficulty, int level) {
-  int power = 1000;
-  Guarded("The power that levels ask for", [&] {
-    const std::string path = Tables::Path(SPaths::PathPowerCampaign, "Campaign", difficulty);
-    std::istringstream table(Tables::Read(path, ".txt"));
-    for (int number, wanted; table >> number >> wanted;)
-      if (number == level + 1) power = wanted;
-  });
-  return power;
+  return RemoteConfigFirebase::Instance()->PowerCampaignValue(difficulty, level);
 }
 
 }  // namespace game

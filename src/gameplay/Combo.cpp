@@ -1,0 +1,48 @@
+#include "gameplay/Combo.h"
+
+#include "engine/World.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "progression/Mission.h"
+
+namespace game {
+namespace {
+
+constexpr float kChainTime = 3 + kFrameTime / 2;  // s: a kill after exactly 3 still counts
+constexpr int kLastSpoken = 6;                    // combos beyond it are silent
+constexpr int kLastVoice = 99;                    // there are fewer, so the last one speaks
+
+void Speak(int combo) {
+  if (combo <= kLastSpoken)
+    GameManager::Instance()->audioManager->Combo(combo == 1 ? kLastVoice : combo - 2);
+}
+
+}  // namespace
+
+void Combo::ShowCombo(EWeapon lastWeapon) {
+  if (!IsGameRunning() || lastWeapon == EWeapon::NONE || lastWeapon == EWeapon::EXCEPTION) return;
+  obj->Switch(true);
+  animBlood->Restart();
+  animTexture->Restart();
+  sinceLastKill_ = 0;
+  txtCombo->text = Text("x ", ++combo);
+  Speak(combo);
+
+  StarMission::Mission& mission = *GameManager::Instance()->mMission;
+  mission.CountCombo = std::max(mission.CountCombo, combo);
+  if (GameMode::Instance().EMode() == GameMode::TUTORIAL) return;
+  mission.AddComboToGun();
+  mission.StartCheck();
+}
+
+void Combo::EachFrame() {
+  if (combo == 0 || world().isPlayHeld) return;
+  sinceLastKill_ += FrameTime();
+  if (sinceLastKill_ <= kChainTime) return;
+  combo = 0;
+  txtCombo->text.clear();
+  obj->Switch(false);
+}
+
+}  // namespace game

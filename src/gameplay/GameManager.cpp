@@ -1,0 +1,204 @@
+#include "gameplay/GameManager.h"
+
+#include "core/EventDispatcher.h"
+#include "core/SplashScreen.h"
+#include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
+#include "enemies/EnemyManager.h"
+#include "engine/data/SceneFiles.h"
+#include "fx/AudioManager.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/result/InforGamePlay.h"
+#include "gameplay/result/PopupRescue.h"
+#include "gameplay/tutorial/TutorialGamePlay.h"
+#include "level/CoinManager.h"
+#include "level/GiftsManager.h"
+#include "level/JetpackManager.h"
+#include "level/TrapManager.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/SkillManager.h"
+#include "player/story/PlayerManagerStory.h"
+#include "progression/Mission.h"
+#include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+constexpr Vec2 kFarAway{999, 999};  // where the aim's mark waits while nobody shoots
+
+// Minutes and seconds, with two digits or more each.
+std::string Clock(float time) {
+  const int seconds = static_cast<int>(time);
+  const auto digits = [](int number) { return Text(number <= 9 ? "0" : "", number); };
+  return Text(digits(seconds / 60), ':', digits(seconds % 60));
+}
+
+bool BackKeyWentDown() { return World::Current().input.WentDown(Key::Back); }
+
+// The level is won, but its closing scene still plays.
+bool IsLevelEnding() {
+  const Ref<PlayerManagerStory>& story = PlayerManagerStory::Instance();
+  return story && story->isPreGameOver;
+}
+
+}  // namespace
+
+GameManager::GameManager() = default;
+GameManager::~GameManager() = default;
+
+void GameManager::AtCreation() { setup_.LoadWhatMenusLoad(); }
+
+void GameManager::AtStart() {
+  isPlay = true;
+  StartRoutine(setup_.Run());
+}
+
+void GameManager::CreateKorrin() {
+  if (GameMode::Instance().IsTutorial()) {
+    if (TutorialManager) TutorialManager->CreateCharacter();
+    return;
+  }
+  constexpr std::string_view kSoldiers[] = {"PlayerBoy1", "PlayerGirl", "PlayerBoy2"};
+  const int character = ProfileManager::settingProfile->IDChar;
+  player = CreateFromTemplate(Text("GameObject/Player/", kSoldiers[character]))->Find<PlayerMain>();
+  player->OnInit(character, 0, 0, 0);
+}
+
+void GameManager::EachFrame() {
+  world().isPlayHeld = StateManager->IsHeld();
+  if (!isInit || !player || !player->IsInit()) return;
+  const float deltaTime = FrameTime();
+  if (GameMode::Instance().modePlay == GameMode::Endless && player->isAutoRun)
+    player->OnMovement(BaseCharactor::Right);
+  if (!player->_PlayerInput->IsShooting()) tfAutoTarget->SetPosition(kFarAway);
+  switch (StateManager->EState) {
+    case EGamePlay::NONE:
+    case EGamePlay::PAUSE:
+      ResumeWithBackKey();
+      break;
+    case EGamePlay::BEGIN:
+      bombManager->UpdateObject(deltaTime);
+      fxManager->OnUpdate(deltaTime);
+      break;
+    case EGamePlay::RUNNING:
+      UpdateRunning(deltaTime);
+      CloseWithBackKey();
+      break;
+    case EGamePlay::WAITING_BOSS:
+      bulletManager->UpdateObject(deltaTime);
+      fxManager->OnUpdate(deltaTime);
+      break;
+    case EGamePlay::LOST:
+    case EGamePlay::WIN:
+    case EGamePlay::PREVIEW:
+      bulletManager->UpdateObject(deltaTime);
+      break;
+  }
+}
+
+void GameManager::UpdateRunning(float deltaTime) {
+  const GameMode& mode = GameMode::Instance();
+  giftManager->OnUpdate(deltaTime);
+  if (isTrapMode) TrapManager::Instance()->OnUpdate(deltaTime);
+  if (skillManager) skillManager->UpdateSkill(deltaTime);
+  if (mode.IsSingle()) UpdateTime(deltaTime);
+  UpdateKorrins(deltaTime);
+  coinManager->OnUpdate(deltaTime);
+  bulletManager->UpdateObject(deltaTime);
+  bombManager->UpdateObject(deltaTime);
+  fxManager->OnUpdate(deltaTime);
+  if (isJetpackMode) JetpackManager::Instance()->OnUpdate(deltaTime);
+  if (mode.modePlay != GameMode::Endless && mode.modePlay != GameMode::CoOpMode)
+    EnemyManager::Instance()->OnUpdate(deltaTime);
+}
+
+// Some of them call others to their side, who then take part at once.
+void GameManager::UpdateKorrins(float deltaTime) {
+  for (size_t i = 0; i < ListKorrin.size(); ++i)
+    if (const Ref<BaseCharactor> korrin = ListKorrin[i]) korrin->OnUpdate(deltaTime);
+}
+
+void GameManager::EachPhysicsStep() {
+  const EGamePlay state = StateManager->EState;
+  if (state == EGamePlay::NONE || state == EGamePlay::BEGIN) {
+    // The first enemies stand there before play begins.
+    if (GameMode::Instance().IsCampaign() && EnemyManager::Instance())
+      EnemyManager::Instance()->OnUpdate(kPhysicsStep);
+  } else if (state == EGamePlay::RUNNING || state == EGamePlay::WAITING_BOSS) {
+    bulletManager->FixedUpdateObject(kPhysicsStep);
+  }
+}
+
+void GameManager::CloseWithBackKey() {
+  if (!BackKeyWentDown() || IsLevelEnding()) return;
+  const GameMode& mode = GameMode::Instance();
+  if (mode.IsTutorial()) return;
+  if (StateManager->popupRescue->object().isActive()) return StateManager->popupRescue->Cancel();
+  if (player->HP <= 0 || !player->object().isActive() || !mode.IsSingle()) return;
+  if (SplashScreen::_isBuildMarketing) return skillManager->OnClickedSkill();
+  EventDispatcher::PostEvent(EventID::PAUSE_GAME);
+}
+
+void GameManager::ResumeWithBackKey() {
+  if (!BackKeyWentDown()) return;
+  if (StateManager->popupRescue->object().isActive() || !player->object().isActive()) return;
+  if (StateManager->inforGamePlayPause->object().isActive()) {
+    StateManager->inforGamePlayPause->OnContinue();
+  } else {
+    hudManager->OnResumeGame();
+  }
+}
+
+void GameManager::ApplicationPaused(bool paused) {
+  if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
+  const GameMode& mode = GameMode::Instance();
+  if (StateManager->EState == EGamePlay::RUNNING && mode.IsSingle() && !mode.IsTutorial())
+    EventDispatcher::PostEvent(EventID::PAUSE_GAME);
+}
+
+void GameManager::UpdateTime(float deltaTime) {
+  if (!mMission) return;
+  mMission->TimeGamePlay += deltaTime;
+  hudManager->textTime->text = Clock(mMission->TimeGamePlay);
+}
+
+void GameManager::ResetTime() {
+  if (!mMission) return;
+  mMission->TimeGamePlay = 0;
+  hudManager->textTime->text = Clock(0);
+}
+
+int GameManager::NumberGrenades() const {
+  return numberGrenades -
+         ProfileManager::grenadesProfile.at(*ProfileManager::grenadeCurrentId)->TotalBomb;
+}
+
+void GameManager::MoveKorrin(int direction) {
+  if (player->EMovement != BaseCharactor::DIE) player->EMovement = direction;
+}
+
+void GameManager::TouchUpMove() { MoveKorrin(BaseCharactor::Release); }
+
+void GameManager::WhenSwitchedOff() { isPlay = false; }
+
+// A manager that fails to clean up must not keep the others from it.
+void GameManager::WhenDestroyed() {
+  Guarded("bombManager", [&] { bombManager->DestroyObject(); });
+  Guarded("hudManager", [&] { hudManager->DestroyObject(); });
+  Guarded("bulletManager", [&] { bulletManager->DestroyObject(); });
+  Guarded("audioManager", [&] { audioManager->DestroyObject(); });
+  Guarded("giftManager", [&] { giftManager->DestroyObject(); });
+  Guarded("fxManager", [&] { fxManager->DestroyAll(); });
+  ListEnemy.clear();
+  // Enemies used it up; the next start of the level reads it anew.
+  DataLoader::LevelDataCurrent = nullptr;
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "gameplay/GameplayComponents.h"
+
+#include "bosses/BossManager.h"
+#include "engine/data/Catalogue.h"
+#include "engine/ui/Canvas.h"
+#include "fx/AudioManager.h"
+#include "fx/FxManager.h"
+#include "gameplay/Combo.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/GoGoController.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/ShowGoldUI.h"
+#include "gameplay/ShowInforMission.h"
+#include "gameplay/TopUIGamePlay.h"
+#include "gameplay/UIMiniMap.h"
+#include "gameplay/UIShowInforManager.h"
+#include "gameplay/UITimeCountdown.h"
+#include "gameplay/result/InforGamePlay.h"
+#include "gameplay/result/PopupRescue.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "gameplay/tutorial/TutorialGamePlay.h"
+#include "level/CoinManager.h"
+#include "level/GiftsManager.h"
+#include "player/SkillManager.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+
+void AddGameplayComponents() {
+  Catalogue::Add<Combo, GameManager, GameStateManager, GoGoController, HUDManager, ShowGoldUI,
+                 ShowInforMission, TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
+}
+
+}  // namespace game

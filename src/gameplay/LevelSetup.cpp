@@ -1,0 +1,187 @@
+#include "gameplay/LevelSetup.h"
+
+#include "bosses/BossManager.h"
+#include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
+#include "core/data/ReadTable.h"
+#include "core/data/SceneString.h"
+#include "core/persistence/CipherSettings.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/EnemyManager.h"
+#include "engine/data/SceneFiles.h"
+#include "fx/AudioManager.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/HUDManager.h"
+#include "level/CameraController.h"
+#include "level/CoinManager.h"
+#include "level/GiftsManager.h"
+#include "level/PreGameOver.h"
+#include "level/TrapManager.h"
+#include "multiplayer/CoOpManager.h"
+#include "multiplayer/PVPManager.h"
+#include "online/RemoteConfigFirebase.h"
+#include "progression/Mission.h"
+#include "progression/PowerManager.h"
+#include "rtl_text/Localization.h"
+#include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+constexpr float kPause = 0.2f;       // s between two steps
+constexpr float kTimeToRead = 2.5f;  // s that a message stays
+
+const DataLoader::Missions& MissionsOf(GameMode::Mode difficulty) {
+  switch (difficulty) {
+    case GameMode::HARD:
+      return DataLoader::missionDataRoot_Hard;
+    case GameMode::SUPER_HARD:
+      return DataLoader::missionDataRoot_SuperHard;
+    default:
+      return DataLoader::missionDataRoot_Normal;
+  }
+}
+
+float RatePowerFor(int difficulty, int level) {
+  return PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(difficulty, level));
+}
+
+}  // namespace
+
+void LevelSetup::LoadWhatMenusLoad() {
+  if (!ProfileManager::settingProfile) {
+    ProfileManager::init(CipherSettings::Read(*game_.world().services.content));
+    ProfileManager::InitSetting();
+  }
+  if (!RemoteConfigFirebase::Instance())
+    game_.world().Create("RemoteConfig").Add<RemoteConfigFirebase>().OnInit();
+  DataLoader::LoadData();
+  DataLoader::LoadDataCampaign();
+  if (GameMode::Instance().modePlay != GameMode::Campaign) return;
+  if (const auto level = LevelOfScene(game_.world().sceneName()))
+    ProfileManager::eLevelCurrent = *level;
+  if (!DataLoader::LevelDataCurrent)
+    DataLoader::LoadLevelJsonData(Tables::Path(SPaths::PathMapCampaign, "Level",
+                                               static_cast<int>(ProfileManager::eLevelCurrent)));
+}
+
+Routine LevelSetup::Run() {
+  ShowTimeLabel(false);
+  game_.FakeLoading->Switch(true);
+  ShowProgress(91);
+  if (!HasDescription()) {
+    co_await BackToMenu();
+    co_return;
+  }
+  // The soldier's gun and its damage depend on the level.
+  ChooseLevel();
+  CreateFromTemplate("Popup/UltimateCanvas");
+  if (GameMode::Instance().modePlay != GameMode::CoOpMode) game_.CreateKorrin();
+  co_await Seconds(kPause);
+
+  ShowProgress(92);
+  CreateMission();
+  if (!GameMode::Instance().IsSingle()) co_await BuildMatch();
+  ShowProgress(95);
+  co_await Seconds(kPause);
+
+  ShowProgress(97);
+  InitManagers();
+  co_await Seconds(kPause);
+
+  ShowProgress(99);
+  FillLevel();
+  co_await Seconds(kPause);
+  co_await Until([] { return EnemyManager::Instance() && EnemyManager::Instance()->IsInit; });
+
+  Begin();
+  ShowProgress(100);
+  game_.FakeLoading->Switch(false);
+}
+
+// The enemies stand in it. Without them the level would be won at once.
+bool LevelSetup::HasDescription() const {
+  const GameMode& mode = GameMode::Instance();
+  if (!mode.IsSingle() || !mode.IsCampaign() || mode.IsTutorial()) return true;
+  return DataLoader::LevelDataCurrent && DataLoader::LevelDataCurrent->isReaded;
+}
+
+Routine LevelSetup::BackToMenu() {
+  Log::Error(game_.world().sceneName(), " has no readable description");
+  game_.textFakeLoading->text = GetText(Localization0::Error);
+  co_await Seconds(kTimeToRead);
+  game_.hudManager->OnLoadScene(SceneString::MENU);
+}
+
+void LevelSetup::ChooseLevel() {
+  const GameMode& mode = GameMode::Instance();
+  const int level = static_cast<int>(ProfileManager::eLevelCurrent);
+  if (!mode.IsSingle()) {
+    game_.isRescue = true;
+  } else if (mode.IsCampaign()) {
+    game_.Level = level;
+    // Special levels have no tables, so nothing drops there.
+    if (mode.modePlay == GameMode::Campaign && !mode.IsTutorial())
+      game_.MAX_COIN_DROP = MissionsOf(mode.MODE).at(level).missionDataLevel.Coin_Earn;
+    game_.RatePower = RatePowerFor(mode.MODE, level);
+    ProfileManager::CountGamePlay->setValue(*ProfileManager::CountGamePlay + 1);
+  } else if (mode.modePlay == GameMode::Boss_Mode) {
+    game_.RatePower = RatePowerFor(mode.modeBossMode, level);
+  }
+}
+
+void LevelSetup::CreateMission() {
+  game_.mMission = std::make_unique<StarMission::Mission>(game_);
+  const GameMode& mode = GameMode::Instance();
+  if (!mode.IsSingle()) return;
+  if (mode.IsCampaign() && PreGameOver::Instance()) PreGameOver::Instance()->OnInit();
+  if (game_.bossManager) game_.bossManager->Init();
+}
+
+Routine LevelSetup::BuildMatch() {
+  const GameMode::ModePlay mode = GameMode::Instance().modePlay;
+  if (mode == GameMode::PvpMode) co_await PVPManager::Instance()->InstantiatePvpMap(0);
+  if (mode == GameMode::CoOpMode) co_await CoOpManager::Instance()->InstantiateCoOpMap();
+}
+
+void LevelSetup::InitManagers() {
+  game_.bombManager->InitObject();
+  game_.hudManager->InitObject();
+  game_.StateManager->InitObject();
+  game_.bulletManager->InitObject();
+  game_.fxManager->OnInit();
+}
+
+void LevelSetup::FillLevel() {
+  if (GameMode::Instance().modePlay != GameMode::PvpMode) EnemyManager::Instance()->OnInit();
+  game_.audioManager->Init();
+  game_.giftManager->Init();
+  game_.audioManager->Background();
+  if (const Ref<TrapManager>& traps = TrapManager::Instance()) {
+    traps->OnInit();
+    game_.isTrapMode = true;
+  }
+}
+
+void LevelSetup::Begin() {
+  game_.numberGrenades =
+      ProfileManager::grenadesProfile.at(*ProfileManager::grenadeCurrentId)->TotalBomb;
+  if (GameMode::Instance().modePlay != GameMode::Boss_Mode) ShowTimeLabel(true);
+  game_.coinManager->OnInit();
+  game_.StateManager->SetBegin();
+  CameraController::Instance()->BeginCamera();
+  game_.isInit = true;
+}
+
+void LevelSetup::ShowProgress(int percent) { game_.textFakeLoading->text = Text(percent, '%'); }
+
+void LevelSetup::ShowTimeLabel(bool isShown) {
+  game_.hudManager->textTime->object().parent()->Switch(isShown);
+}
+
+}  // namespace game
