@@ -45,6 +45,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/FxBullet",
     "GameObject/Fx/FxBullet2",
     "GameObject/Fx/FxNoMainCt",
+    "GameObject/Fx/FxCreateEnemy",
     "GameObject/Fx/FxFlame01",
     "GameObject/Fx/FxFlame01_Toxic",
     "GameObject/Fx/FxIce",
@@ -121,6 +122,10 @@ void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool 
 }
 
 void FxManager::CreateFxNoMainCt(Vec2 pos, float scale) { Show(kNoMainCt, pos, {scale, scale}); }
+
+void FxManager::CreateFxCreateEnemy(int type, Vec2 pos, float scale) {
+  static_cast<FxNo_Spine&>(Show(kCreateEnemy, pos, {scale, scale})).Init(type, 0);
+}
 
 void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float scale) {
   Effect* burning = nullptr;

@@ -41,6 +41,7 @@ class FxManager : public Component {
   // `anim` 0 is a blow, anything else one of two sparks.
   void CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation);
   void CreateFxNoMainCt(Vec2 pos, float scale);
+  void CreateFxCreateEnemy(int type, Vec2 pos, float scale);
   // A target burns once, however often it is set on fire. Type 0 is fire, 1 is toxic.
   void CreateFxFlame01(int type, const Ref<SceneObject>& parent, float scale);
 
@@ -75,6 +76,7 @@ class FxManager : public Component {
     kBullet,
     kBullet2,
     kNoMainCt,
+    kCreateEnemy,
     kFlame,  // two of them
     kIce = kFlame + 2,
     kGrenadeBasic,
