@@ -89,12 +89,12 @@ void FxManager::ShowEffect(int type, Vec2 pos, Vec2 vtScale, bool isShake, bool 
   const GameManager& game = *GameManager::Instance();
   if (isShake && !game.StateManager->IsOver())
     CameraController::Instance()->Shake(CameraController::Explosion);
-  if (isPlaySound) game.audioManager->PlayBoom();
+  if (isPlaySound && game.audioManager) game.audioManager->PlayBoom();
 }
 
 void FxManager::ShowExplosionSpine(Vec2 pos, bool isSecond) {
   Show(isSecond ? kExplosionSpineSecond : kExplosionSpine, pos);
-  GameManager::Instance()->audioManager->PlayBoom();
+  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
 }
 
 void FxManager::ShowExplosion1(Vec2 pos) { Show(kExplosion1, pos); }
