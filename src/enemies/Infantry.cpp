@@ -22,7 +22,7 @@ constexpr float kFarWalk = 3;       // units: it hurries when it has farther to 
 constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
-constexpr float kStanding = 0.01f;  // units/s: a jump that rises or falls less has landed
+constexpr float kStanding = 0.01f;  // units/s: who moves less stands
 
 bool Chance(int one, int of) { return RandomBelow(0, of) < one; }
 
@@ -86,6 +86,8 @@ void Infantry::StartState() {
 }
 
 void Infantry::UpdateState(float deltaTime) {
+  // Steps are made by position, so speed to the side means that he slides down a slope.
+  if (std::abs(rigidbody2D()->velocity.x) > kStanding) rigidbody2D()->velocity = {};
   const float rise = rigidbody2D()->velocity.y;
   if (state() == Jump2 && rise <= kStanding) ChangeState();
   if (state() == Jump3 && std::abs(rise) < kStanding) Land();
