@@ -6,6 +6,7 @@
 namespace game {
 
 void AudioClick::AtStart() {
+  if (Instance() != this) return object().Destroy();  // one came along from an earlier scene
   object().OutliveScenes();
   object().RunWhileHeld(true);
 }
