@@ -74,6 +74,7 @@ class Checker {
   void ExpectByLevelIfAny(const std::vector<Entry>& row, std::string_view name) {
     if (!row.empty()) ExpectByLevel(row, name);
   }
+  void ExpectTexts(std::string_view table);
   void ExpectPrices(const std::vector<std::string>& prices);
   void ExpectRewards(const std::vector<Item>& items, const std::vector<std::int32_t>& amounts,
                      std::string_view place);
@@ -107,7 +108,19 @@ Row Checker::Read(const std::string& name) {
     Expect(false, failure.what());
   }
   Log::SetSink(log);
+  ExpectTexts(text);
   return row;
+}
+
+// Texts that fill the gaps of others: "id:12".
+void Checker::ExpectTexts(std::string_view table) {
+  constexpr std::string_view kStart = "\"id:";
+  for (size_t at = 0; (at = table.find(kStart, at)) != table.npos;) {
+    at += kStart.size();
+    const std::string_view number = table.substr(at, table.find('"', at) - at);
+    const auto id = ParseNumber<std::int32_t>(number);
+    Expect(id && !NameOf(Localization0{*id}).empty(), "there is no text ", number);
+  }
 }
 
 // "item id,amount"
