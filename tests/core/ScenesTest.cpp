@@ -3,6 +3,7 @@
 
 #include "core/AllComponents.h"
 #include "core/Game.h"
+#include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/LayerSettings.h"
@@ -28,6 +29,7 @@ TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
     EXPECT_THAT(log, testing::IsEmpty()) << scene;
   }
   Log::SetSink(usual);
+  ProfileManager::shutdown();
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include <gmock/gmock.h>
 
 #include "core/AllComponents.h"
-#include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
 #include "online/PlayfabManager.h"
@@ -24,7 +23,6 @@ class SplashScreenTest : public testing::Test {
     world.Frame();  // the splash screen starts
   }
   ~SplashScreenTest() override {
-    DataLoader::Forget();
     ProfileManager::shutdown();
     Log::SetSink(log_);
   }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/data/DataLoader.h"
 #include "core/data/ELevel.h"
 #include "core/persistence/DataEncryption.h"
 #include "core/persistence/InforCharactor.h"
@@ -151,6 +152,7 @@ void ProfileManager::InitSetting() {
 
 void ProfileManager::shutdown() {
   isInit = false;
+  DataLoader::Forget();
   Forget(settingProfile, userProfile, pvpProfile, controlProfile, CountGamePlay, versionProfile,
          LevelRankClaimedProfile, ExpRankProfile);
   Forget(korrins, InforChars, boosterProfile, airplaneSkillProfile, bombAirplaneSkillProfile,

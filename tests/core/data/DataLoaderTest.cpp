@@ -22,7 +22,6 @@ class DataLoaderTest : public testing::Test {
   DataLoaderTest() { ProfileManager::init(CipherSettings::Read(*content)); }
   ~DataLoaderTest() override {
     Tables::isLoadResourceDecrypt = false;
-    DataLoader::Forget();
     ProfileManager::shutdown();
     Log::SetSink(log_);
   }

@@ -18,7 +18,6 @@ TEST(EconomyTest, TheFirstLevelsPayForWhatTheNextOnesAsk) {
   DataLoader::LoadDataCampaign();
   const int firstPower = PowerManager::TotalPower();
   const std::vector<Stage> stages = PlayCampaign();
-  DataLoader::Forget();
   ProfileManager::shutdown();
 
   EXPECT_LE(stages[0].askedPower, firstPower);
