@@ -9,6 +9,7 @@
 #include "engine/data/SceneFiles.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
+#include "gameplay/ClockText.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
@@ -32,13 +33,6 @@ namespace game {
 namespace {
 
 constexpr Vec2 kFarAway{999, 999};  // where the aim's mark waits while nobody shoots
-
-// Minutes and seconds, with two digits or more each.
-std::string Clock(float time) {
-  const int seconds = static_cast<int>(time);
-  const auto digits = [](int number) { return Text(number <= 9 ? "0" : "", number); };
-  return Text(digits(seconds / 60), ':', digits(seconds % 60));
-}
 
 bool BackKeyWentDown() { return World::Current().input.WentDown(Key::Back); }
 
@@ -166,13 +160,13 @@ void GameManager::ApplicationPaused(bool paused) {
 void GameManager::UpdateTime(float deltaTime) {
   if (!mMission) return;
   mMission->TimeGamePlay += deltaTime;
-  hudManager->textTime->text = Clock(mMission->TimeGamePlay);
+  hudManager->textTime->text = ClockText(mMission->TimeGamePlay);
 }
 
 void GameManager::ResetTime() {
   if (!mMission) return;
   mMission->TimeGamePlay = 0;
-  hudManager->textTime->text = Clock(0);
+  hudManager->textTime->text = ClockText(0);
 }
 
 int GameManager::NumberGrenades() const {

@@ -169,8 +169,10 @@ void HUDManager::OnLoadScene(std::string_view nameScene) {
   if (async_) return;
   Game().audioManager->StopJingles();
   objLoading->Switch(true);
-  async_ = world().LoadSceneInBackground(GameMode::Instance().IsTutorial() ? SceneString::UICAMPAIGN
-                                                                           : nameScene);
+  if (GameMode::Instance().IsTutorial()) nameScene = SceneString::UICAMPAIGN;
+  // Not every form exists yet.
+  if (!world().services.scenes->Has(nameScene)) nameScene = SceneString::MENU;
+  async_ = world().LoadSceneInBackground(nameScene);
 }
 
 void HUDManager::EachFrame() {

@@ -38,6 +38,7 @@
 #include "player/effects/PlayerShield.h"
 #include "player/story/PlayerManagerStory.h"
 #include "player/support/NPC_FakeControl.h"
+#include "progression/Mission.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/Knife.h"
 #include "weapons/guns/KnifeSword.h"
@@ -289,6 +290,7 @@ void PlayerMain::OnCreateGrenade() {
   ((*GameManager::Instance()->bombManager).*kind.toss)(*this, start, flipX, true);
   IntProfileData& owned = ProfileManager::grenadesProfile[id]->TotalBomb;
   owned.setValue(owned - 1);
+  if (const auto& mission = GameManager::Instance()->mMission) mission->isDontUseGrenades = false;
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
 }
 

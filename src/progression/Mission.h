@@ -4,12 +4,19 @@
 #include <map>
 
 #include "core/Game.h"
+#include "engine/Routine.h"
 
 namespace game {
 
 class GameManager;
+struct MissionData;
+struct MissionDataLevel;
 
 namespace StarMission {
+
+// The three stars of the level that is played, at its difficulty; null in the tutorial, in special
+// levels and in the other modes, which have none.
+MissionDataLevel* CurrentLevel();
 
 // What one gun has done in this level.
 struct Gun {
@@ -17,12 +24,13 @@ struct Gun {
   int TotalCombo = 0;
 
   void AddEnemy(int idEnemy) { ++EnemyContain[idEnemy]; }
+  int GetTotalEnemy() const;
 };
 
 // Counts what the three stars of a level ask for, and tells the player as soon as he has one.
 class Mission {
  public:
-  explicit Mission(GameManager& game);
+  explicit Mission(GameManager& game) : game_(game) {}
 
   int CountCombo = 0;  // the longest
   int CountKillByGrenades = 0;
@@ -40,8 +48,18 @@ class Mission {
   std::array<Gun, 6> weaponsSpecial;  // by special gun
 
   void StartCheck();
-  std::array<bool, 3> Calculator();  // at the end of a level that was won
-  void AddComboToGun();              // to the one in hand
+  std::array<bool, 3> Calculator() const;  // at the end of a level that was won
+  void AddComboToGun();                    // to the one in hand
+
+ private:
+  enum class Notice { None, Waiting, Given };
+
+  Routine CheckMission();
+  bool IsMet(const MissionData& mission) const;
+  const Gun* GunOf(int family, int number) const;
+
+  GameManager& game_;
+  std::array<Notice, 3> notices_{};
 };
 
 }  // namespace StarMission

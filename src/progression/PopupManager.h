@@ -5,6 +5,7 @@
 
 #include "core/InScene.h"
 #include "engine/Component.h"
+#include "progression/Item.h"
 
 namespace game {
 
@@ -12,6 +13,10 @@ namespace game {
 class PopupManager : public Component, public InScene<PopupManager> {
  public:
   static constexpr std::string_view SaveLanguage = "language_default";
+
+  // Adds to what the player owns; a price is a negative amount. Whoever charges looks first
+  // whether he has so much.
+  static void SaveReward(Item item, int amount);
 
   void AtCreation() override;
 

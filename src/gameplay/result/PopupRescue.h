@@ -1,19 +1,54 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <vector>
 
 #include "core/Game.h"
-#include "engine/Component.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "rtl_text/TextLocalization.h"
 
 namespace game {
 
-// Offers to go on after a death. The scene stands still as long as its object is active.
+// Offers to go on after a death. The first time it costs gold, then gems, which only VIPs are
+// offered. The scene stands still as long as its object is active.
 class PopupRescue : public Component {
  public:
-  void Show();
+  std::vector<TextLocalization> listTextLocalization;
+  Ref<SceneObject> objChild;  // the offer; only the count down stands outside
+  Ref<Label> txtCoin, txtMS;  // what the player owns
+  Ref<SceneObject> TH1, TH2;  // the offer for gold and the one for gems
+  Ref<Button> objButtonGold, objButtonGem;
+  Ref<Label> txtGold;           // the price
+  Ref<Label> txtTimeCountdown;  // s left to decide
+  Ref<Label> txtTimeDelay;      // s until play goes on
+
+  int GoldRevive = 1000;       // the price
+  int TotalReviveWithGem = 0;  // offers left in this level
+
+  void Show();  // without effect if there is no offer left
+  void ReviveWithGold();
+  void ReviveWithGem();
+  void ReviveSuccess(float percent);
   void Cancel();  // he rather loses
 
-  BOOST_DESCRIBE_CLASS(PopupRescue, (), (Cancel), (), ())
+  void AtCreation() override;
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(PopupRescue, (),
+                       (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objButtonGold,
+                        objButtonGem, txtGold, txtTimeCountdown, txtTimeDelay, ReviveWithGold,
+                        ReviveWithGem, Cancel),
+                       (), ())
+
+ private:
+  void Open(bool forGold);
+  void Buy(float percent);
+  Routine IECountDown(float percent);
+
+  bool isShowGold_ = false;  // that offer was made
+  bool isRunning_ = false;   // the time to decide
+  float time_countdown_ = 0;
 };
 
 }  // namespace game

@@ -1,11 +1,22 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <functional>
+#include <string>
+#include <vector>
 
+#include "core/FactoryObject.h"
 #include "core/Game.h"
-#include "engine/Component.h"
+#include "engine/motion/FrameAnimator.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "progression/Item.h"
+#include "rtl_text/TextLocalization.h"
 
 namespace game {
+
+class CardBase;
 
 enum class EndMission {
   CampaignLost,
@@ -18,13 +29,71 @@ enum class EndMission {
   CoOpLost,
 };
 
-// What is shown at the end of every match.
+// What is shown at the end of every match: how it went, what it pays, and where to go from here.
 class PopupWinLost : public Component {
  public:
   EndMission state{};
-  void OnShow();
+  bool isShowDone = false;  // the buttons are up
 
-  BOOST_DESCRIBE_CLASS(PopupWinLost, (), (), (), ())
+  std::vector<TextLocalization> listTextLocalization;
+  Ref<SceneObject> obj_OpenPopup;  // all but the shade
+  Ref<Label> txt_ModeGame;
+  Ref<FrameAnimator> aniLogo;  // "Completed", "Failed", "Boss_Completed", "Boss_Failed"
+  std::vector<Ref<SceneObject>> Obj_StarsOn, Obj_StarsOff;
+  Ref<FactoryObject> listResult;  // of CardInforResult
+  Ref<FactoryObject> listReward;  // of CardBase
+  Ref<SceneObject> obj_NoItem, obj_EffectReward;
+  Ref<Label> txt_Exp;
+  Ref<Image> img_Rank, img_CoreExp;
+  Ref<FrameAnimator> animPingPong;
+  Ref<SceneObject> objGroupButton, btn_Menu, btn_Back, btn_Upgrade;
+  Ref<Label> txt_Back, txt_Restart;
+  Ref<SoundSource> soundScore, soundTyping2;
+
+  void OnShow();  // further calls change nothing
+  // Gives the player something, and shows it on a card. A level from 0 marks it as a gift to VIPs.
+  void Pay(Item item, int amount, int vipLevel = -1);
+  void PlayScore() const { PlayUnlessBusy(soundScore); }
+  void PlayTyping() const { PlayUnlessBusy(soundTyping2); }
+  // Runs a number up to `value`; `write` says how it looks on the way.
+  static void CountUp(Label& label, float value, std::string (*write)(float) = WriteWhole);
+  static std::string WriteWhole(float value) { return Text(static_cast<int>(value)); }
+
+  void OnMenu();
+  void OnBack();
+  void OnUpgrade();
+  void OnReStart();
+
+  void AtCreation() override;
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(PopupWinLost, (),
+                       (listTextLocalization, obj_OpenPopup, txt_ModeGame, aniLogo, Obj_StarsOn,
+                        Obj_StarsOff, listResult, listReward, obj_NoItem, obj_EffectReward, txt_Exp,
+                        img_Rank, img_CoreExp, animPingPong, objGroupButton, btn_Menu, btn_Back,
+                        btn_Upgrade, txt_Back, txt_Restart, soundScore, soundTyping2, OnMenu,
+                        OnBack, OnUpgrade, OnReStart),
+                       (), ())
+
+ private:
+  struct Reward {
+    Item item;
+    int amount;
+  };
+
+  static void PlayUnlessBusy(const Ref<SoundSource>& sound);
+  void ShowCaptions();
+  void StopScene() const;
+  void CountGame() const;
+  Routine IEShow();
+  Routine IEShowEnd();
+  CardBase& ShowReward(Item item, int amount, int vipLevel);
+  std::vector<Reward> Merged() const;
+  void ShowRankCurrent(bool isPingpong);
+  void Leave(std::string_view scene) const;
+
+  std::vector<Reward> rewards_;
+  bool hasExp_ = false;
 };
 
 }  // namespace game

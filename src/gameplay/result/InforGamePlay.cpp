@@ -1,0 +1,119 @@
+#include "gameplay/result/InforGamePlay.h"
+
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/EnemyManager.h"
+#include "engine/World.h"
+#include "fx/AudioManager.h"
+#include "gameplay/CardInforResult.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/result/MatchTitle.h"
+#include "level/JetpackManager.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/SkillManager.h"
+#include "progression/Mission.h"
+#include "progression/StarMission.h"
+#include "rtl_text/Localization.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+GameManager& Game() { return *GameManager::Instance(); }
+
+void LetGoOfEverything(PlayerMain& player) {
+  player.GunCurrent->WeaponCurrent().OnRelease();
+  player._PlayerInput->SetShooting(false);
+  player._PlayerInput->isPressJump = false;
+  player._PlayerInput->isPressThrowGrenade = false;
+}
+
+void StopScene() {
+  GameManager& game = Game();
+  LetGoOfEverything(*game.player);
+  game.bombManager->SetPause();
+  game.bulletManager->Pause();
+  game.hudManager->HideControl();
+  if (EnemyManager::Instance()) EnemyManager::Instance()->OnPause();
+  game.audioManager->StopAll();
+  if (game.skillManager) game.skillManager->OnPause();
+  if (game.isJetpackMode) JetpackManager::Instance()->OnPause();
+}
+
+}  // namespace
+
+void InforGamePlay::AtCreation() {
+  for (const TextLocalization& text : listTextLocalization) text.Show();
+}
+
+void InforGamePlay::Init() {
+  const GameMode& mode = GameMode::Instance();
+  if (!mode.IsSingle()) return;
+  txtWorldMap->text =
+      GetText(mode.IsCampaign() ? Localization0::Campaign : Localization0::Boss_Mode);
+}
+
+void InforGamePlay::Show() {
+  if (!Game().player || !Game().player->isActive()) return;
+  objPause->Switch(true);
+  txtTime->text.clear();
+  StopScene();
+  if (GameMode::Instance().IsSingle()) ShowWhatIsPlayed();
+}
+
+void InforGamePlay::ShowWhatIsPlayed() {
+  const GameMode& mode = GameMode::Instance();
+  txt_ModePlay->text = MatchTitle();
+  obj_BossMode->Switch(mode.modePlay == GameMode::Boss_Mode);
+  nameBoss->text = NameOf(ProfileManager::bossCurrent);
+  const MissionDataLevel* level = StarMission::CurrentLevel();
+  obj_Campaign->Switch(level);
+  if (mode.IsCampaign()) Game().CountEnemyDie = 0;
+  if (!level) return;
+  for (size_t i = 0; i < campaignResult.size(); ++i)
+    campaignResult[i]->ShowMission(level->missionData.at(i));
+}
+
+void InforGamePlay::OnContinue() {
+  resuming_.Stop();
+  resuming_ = StartRoutine(IEWaitGameRunning());
+}
+
+Routine InforGamePlay::IEWaitGameRunning() {
+  objPause->Switch(false);
+  for (int left = 3; left > 0; --left) {
+    txtTime->text = Text(left);
+    if (left == 1) Game().hudManager->ShowControl();
+    co_await Seconds(1);
+  }
+  txtTime->text.clear();
+  Game().hudManager->OnResumeGame();
+}
+
+void InforGamePlay::OnMenu() {
+  Game().audioManager->Click();
+  Game().hudManager->OnLoadScene(SceneString::MENU);
+  GameMode& mode = GameMode::Instance();
+  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
+}
+
+void InforGamePlay::OnWorldMap() {
+  Game().audioManager->Click();
+  const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay == GameMode::Boss_Mode) Game().hudManager->OnLoadScene(SceneString::UIBOSSMODE);
+  if (mode.modePlay == GameMode::Campaign) Game().hudManager->OnLoadScene(SceneString::UICAMPAIGN);
+}
+
+void InforGamePlay::ShowSettingController() {
+  Game().audioManager->Click();
+  control->Show([this] { objPause->Switch(true); });
+  objPause->Switch(false);
+}
+
+}  // namespace game

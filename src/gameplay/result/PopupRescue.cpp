@@ -1,0 +1,125 @@
+#include "gameplay/result/PopupRescue.h"
+
+#include <algorithm>
+
+#include "core/data/GameConfig.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
+#include "engine/World.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/HUDManager.h"
+#include "player/PlayerMain.h"
+#include "progression/InAppProfile.h"
+#include "progression/Mission.h"
+#include "progression/PopupManager.h"
+#include "progression/VipData.h"
+
+namespace game {
+namespace {
+
+constexpr float kTimeToDecide = 5;  // s
+constexpr int kCountDown = 3;       // s from the payment until play goes on
+constexpr int kGoldPerMap = 1000;
+constexpr int kGoldElsewhere = 2000;
+constexpr int kGems = 5;
+// Parts of all health that he wakes up with.
+constexpr float kHealthForGold = 0.8f;
+constexpr float kHealthForGems = 1;
+
+GameManager& Game() { return *GameManager::Instance(); }
+
+int GoldPrice() {
+  if (GameMode::Instance().modePlay != GameMode::Campaign) return kGoldElsewhere;
+  return kGoldPerMap * (Game().Level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
+}
+
+}  // namespace
+
+void PopupRescue::AtCreation() {
+  for (const TextLocalization& text : listTextLocalization) text.Show();
+}
+
+void PopupRescue::Show() {
+  GoldRevive = GoldPrice();
+  if (!isShowGold_) {
+    isShowGold_ = true;
+    const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current();
+    TotalReviveWithGem = vip ? vip->dailyReward.AddReviveWithGem : 0;
+    Open(true);
+  } else if (TotalReviveWithGem > 0) {
+    --TotalReviveWithGem;
+    Open(false);
+  }
+}
+
+void PopupRescue::Open(bool forGold) {
+  const UserProfile& user = *ProfileManager::userProfile;
+  object().Switch(true);
+  objChild->Switch(true);
+  txtTimeDelay->text.clear();
+  txtCoin->text = Text(user.Coin());
+  txtMS->text = Text(user.Ms.Data());
+  txtGold->text = Text(GoldRevive);
+  objButtonGold->interactable = user.Coin() >= GoldRevive;
+  objButtonGem->interactable = user.Ms >= kGems;
+  TH1->Switch(forGold);
+  TH2->Switch(!forGold);
+  time_countdown_ = kTimeToDecide;
+  isRunning_ = true;
+}
+
+void PopupRescue::EachFrame() {
+  if (!isRunning_) return;
+  time_countdown_ -= FrameTime();
+  txtTimeCountdown->text = Text(std::max(static_cast<int>(time_countdown_), 0));
+  if (time_countdown_ <= 0) Cancel();
+}
+
+void PopupRescue::Cancel() {
+  if (!isRunning_) return;  // he has paid
+  isRunning_ = false;
+  object().Switch(false);
+  Game().StateManager->GameOverNow();
+}
+
+void PopupRescue::ReviveWithGold() {
+  if (!isRunning_ || ProfileManager::userProfile->Coin() < GoldRevive) return;
+  PopupManager::SaveReward(Item::Gold, -GoldRevive);
+  Buy(kHealthForGold);
+}
+
+void PopupRescue::ReviveWithGem() {
+  if (!isRunning_ || ProfileManager::userProfile->Ms < kGems) return;
+  PopupManager::SaveReward(Item::Gem, -kGems);
+  Buy(kHealthForGems);
+}
+
+void PopupRescue::Buy(float percent) {
+  isRunning_ = false;
+  objChild->Switch(false);
+  StartRoutine(IECountDown(percent));
+}
+
+Routine PopupRescue::IECountDown(float percent) {
+  for (int left = kCountDown; left > 0; --left) {
+    txtTimeDelay->text = Text(left);
+    co_await Seconds(1);
+  }
+  ReviveSuccess(percent);
+}
+
+void PopupRescue::ReviveSuccess(float percent) {
+  GameManager& game = Game();
+  if (game.StateManager->EState == EGamePlay::RUNNING) return;
+  game.StateManager->SetGameRuning();  // closes the offer
+  game.isRescue = TotalReviveWithGem <= 0;
+  game.mMission->isRevive = true;
+  game.player->OnRevive(percent);
+  game.audioManager->Background();
+  game.hudManager->ShowControl();
+}
+
+}  // namespace game

@@ -1,0 +1,250 @@
+#include "gameplay/result/PopupWinLost.h"
+
+#include <algorithm>
+
+#include "core/data/DataLoader.h"
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
+#include "engine/World.h"
+#include "engine/motion/Tween.h"
+#include "fx/AudioManager.h"
+#include "fx/SoundSettings.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/result/CampaignResult.h"
+#include "gameplay/result/MatchTitle.h"
+#include "gameplay/result/UserManager.h"
+#include "level/CoinManager.h"
+#include "menus/CardBase.h"
+#include "menus/FormBossMode.h"
+#include "menus/FormCampaign.h"
+#include "menus/FormLoadout.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "player/SkillManager.h"
+#include "progression/Mission.h"
+#include "progression/PopupManager.h"
+#include "progression/RankManager.h"
+#include "rtl_text/Localization.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+constexpr float kCountTime = 0.4f;  // s that a number takes to run up
+
+bool IsWin(EndMission state) {
+  return state == EndMission::CampaignWin || state == EndMission::BossModeWin ||
+         state == EndMission::PvPWin || state == EndMission::CoOpWin;
+}
+
+bool IsCampaign(EndMission state) {
+  return state == EndMission::CampaignWin || state == EndMission::CampaignLost;
+}
+
+bool IsBossMode(EndMission state) {
+  return state == EndMission::BossModeWin || state == EndMission::BossModeLost;
+}
+
+std::string LogoOf(EndMission state) {
+  return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
+}
+
+}  // namespace
+
+void PopupWinLost::AtCreation() {
+  for (const TextLocalization& text : listTextLocalization) text.Show();
+}
+
+void PopupWinLost::OnShow() {
+  if (object().isActive()) return;
+  object().Switch(true);
+  obj_OpenPopup->Switch(false);
+  objGroupButton->Switch(false);
+  ShowCaptions();
+  ShowRankCurrent(false);
+  CountGame();
+  Guarded("Stopping the scene", [this] { StopScene(); });
+  StartRoutine(IEShow());
+}
+
+void PopupWinLost::ShowCaptions() {
+  const bool isTutorial = GameMode::Instance().IsTutorial();
+  txt_ModeGame->text = MatchTitle();
+  btn_Menu->Switch(!isTutorial);
+  btn_Back->Switch(!isTutorial && (IsCampaign(state) || IsBossMode(state)));
+  btn_Upgrade->Switch(!IsWin(state));
+  txt_Back->text = GetText(IsBossMode(state) ? Localization0::Boss_Mode : Localization0::Campaign);
+  const bool mayTryAgain = state == EndMission::CampaignLost || state == EndMission::BossModeLost;
+  txt_Restart->text = GetText(mayTryAgain ? Localization0::Restart : Localization0::Continue);
+}
+
+void PopupWinLost::CountGame() const {
+  UserProfile& user = *ProfileManager::userProfile;
+  user.TotalGame.setValue(user.TotalGame + 1);
+  IsWin(state) ? UserManager::User().ResetCountRepeat() : UserManager::User().YouLost();
+  if (!IsCampaign(state)) return;
+  const GameManager& game = *GameManager::Instance();
+  user.TotalEnemyKilled.setValue(user.TotalEnemyKilled + game.TotalEnemyKilled);
+  if (IsWin(state)) user.GameWon.setValue(user.GameWon + 1);
+  // Who loses a level often gets a stronger gun there.
+  const std::string losses = Text("save.game.campaign.lost.", game.Level);
+  Preferences& preferences = world().preferences;
+  preferences.Set(losses, IsWin(state) ? 0 : preferences.GetInt(losses) + 1);
+}
+
+void PopupWinLost::StopScene() const {
+  GameManager& game = *GameManager::Instance();
+  if (game.player) game.player->GunCurrent->WeaponCurrent().OnRelease();
+  game.hudManager->HideLineBoss();
+  game.hudManager->HideControl();
+  game.bulletManager->DestroyAll();
+  if (game.skillManager) game.skillManager->DestroyAll();
+  game.coinManager->DestroyAll();
+  game.bombManager->SetPause();
+  if (state == EndMission::CampaignWin) {
+    game.audioManager->BG_Completed();
+    game.mMission->StartCheck();
+  } else if (IsWin(state) || state == EndMission::BossModeLost) {
+    game.audioManager->StopAll();
+  } else {
+    game.audioManager->BG_Failed();
+  }
+  if (game.player && IsWin(state)) game.player->_PlayerSpine->OnVictory();
+}
+
+Routine PopupWinLost::IEShow() {
+  co_await Seconds(2);
+  obj_OpenPopup->Switch(true);
+  co_await Seconds(0.5f);
+  aniLogo->object().Switch(true);
+  aniLogo->Play(LogoOf(state));
+  CampaignResult campaign(*this);
+  if (state == EndMission::CampaignWin) co_await campaign.Win();
+  if (state == EndMission::CampaignLost) co_await campaign.Lose();
+  obj_NoItem->Switch(rewards_.empty());
+  co_await IEShowEnd();
+}
+
+Routine PopupWinLost::IEShowEnd() {
+  if (const std::vector<Reward> merged = Merged(); merged.size() < rewards_.size()) {
+    co_await Seconds(0.5f);
+    obj_EffectReward->Switch(true);
+    co_await Seconds(0.2f);
+    rewards_.clear();
+    listReward->CreateObj(0);
+    for (const Reward& reward : merged) ShowReward(reward.item, reward.amount, -1);
+    co_await Seconds(0.6f);
+  }
+  ShowRankCurrent(hasExp_);
+  co_await Seconds(0.8f);
+  objGroupButton->Switch(true);
+  isShowDone = true;
+}
+
+void PopupWinLost::Pay(Item item, int amount, int vipLevel) {
+  if (amount <= 0) return;
+  PopupManager::SaveReward(item, amount);
+  CountUp(*ShowReward(item, amount, vipLevel).txt_Amount, static_cast<float>(amount));
+  hasExp_ |= item == Item::Exp;
+}
+
+CardBase& PopupWinLost::ShowReward(Item item, int amount, int vipLevel) {
+  rewards_.push_back({item, amount});
+  listReward->CreateObj(static_cast<int>(rewards_.size()));
+  CardBase& card = *listReward->listObjs[rewards_.size() - 1]->Find<CardBase>();
+  const ItemLook look = LookOf(item);
+  card.item = item;
+  card.value = amount;
+  card.img_BG->sprite = world().resources.Load<Sprite>(Text("UI/Rarity", look.rarity));
+  card.img_Main->sprite = world().resources.Load<Sprite>(look.picture);
+  card.txt_Amount->text = Text(amount);
+  card.img_Lock->object().Switch(vipLevel >= 0);
+  card.txt_Lock->text = Text(GetText(Localization0::Vip), ' ', vipLevel);
+  return card;
+}
+
+// With one card for each kind of item.
+std::vector<PopupWinLost::Reward> PopupWinLost::Merged() const {
+  std::vector<Reward> merged;
+  for (const Reward& reward : rewards_) {
+    const auto same = std::find_if(merged.begin(), merged.end(),
+                                   [&](const Reward& one) { return one.item == reward.item; });
+    if (same == merged.end()) {
+      merged.push_back(reward);
+    } else {
+      same->amount += reward.amount;
+    }
+  }
+  return merged;
+}
+
+void PopupWinLost::ShowRankCurrent(bool isPingpong) {
+  const RankInfor& rank = RankManager::GetRankCurrentByExp(*ProfileManager::ExpRankProfile);
+  txt_Exp->text = Text(RankManager::ExpCurrent(), ' ', GetText(Localization0::Exp));
+  img_Rank->sprite = world().resources.Load<Sprite>(Text("Rank/", rank.Level));
+  img_CoreExp->fillAmount = RankManager::ExpCurrent01();
+  if (isPingpong) animPingPong->Play("Grown");
+}
+
+void PopupWinLost::PlayUnlessBusy(const Ref<SoundSource>& sound) {
+  if (IsSoundOn() && !sound->IsPlaying()) sound->Play();
+}
+
+void PopupWinLost::CountUp(Label& label, float value, std::string (*write)(float)) {
+  Tween::Value(label.object(), 0, value, kCountTime,
+               [&label, write](float now) { label.text = write(now); });
+}
+
+void PopupWinLost::Leave(std::string_view scene) const {
+  GameManager& game = *GameManager::Instance();
+  game.audioManager->StopAll();
+  game.audioManager->Click();
+  game.hudManager->OnLoadScene(scene);
+}
+
+void PopupWinLost::OnMenu() { Leave(SceneString::MENU); }
+
+void PopupWinLost::OnBack() {
+  if (IsBossMode(state)) return Leave(SceneString::UIBOSSMODE);
+  FormCampaign::isCampaignContinue = !GameMode::Instance().IsTutorial();
+  Leave(SceneString::UICAMPAIGN);
+}
+
+void PopupWinLost::OnUpgrade() { Leave(SceneString::UIWEAPON); }
+
+void PopupWinLost::OnReStart() {
+  GameMode& mode = GameMode::Instance();
+  switch (state) {
+    case EndMission::CampaignLost:
+      FormLoadout::typeForm = FormLoadout::Campaign;
+      FormCampaign::isCampaignContinue = true;
+      return Leave(SceneString::UILOADOUT);
+    case EndMission::CampaignWin:
+      FormCampaign::isCampaignContinue = !mode.IsTutorial();
+      if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
+      return Leave(SceneString::UICAMPAIGN);
+    case EndMission::BossModeLost:
+      FormLoadout::typeForm = FormLoadout::BossMode;
+      return Leave(SceneString::UILOADOUT);
+    case EndMission::BossModeWin:
+      FormLoadout::typeForm = FormLoadout::BossMode;
+      FormBossMode::isNextBoss = true;
+      return Leave(SceneString::UIBOSSMODE);
+    default:
+      return Leave(SceneString::UIPVP);
+  }
+}
+
+void PopupWinLost::EachFrame() {
+  if (!isShowDone || !world().input.WentDown(Key::Back)) return;
+  isShowDone = false;
+  OnMenu();
+}
+
+}  // namespace game

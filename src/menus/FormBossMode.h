@@ -1,0 +1,10 @@
+#pragma once
+
+namespace game {
+
+// Where the player chooses a boss.
+struct FormBossMode {
+  static inline bool isNextBoss = false;  // it opens at the boss after the last one
+};
+
+}  // namespace game
