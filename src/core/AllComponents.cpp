@@ -2,6 +2,7 @@
 
 #include "core/CoreComponents.h"
 #include "core/Game.h"
+#include "enemies/EnemyComponents.h"
 #include "engine/camera/CameraComponents.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/motion/MotionComponents.h"
@@ -10,9 +11,13 @@
 #include "engine/sound/SoundComponents.h"
 #include "engine/ui/UiComponents.h"
 #include "fx/FxComponents.h"
+#include "gameplay/GameplayComponents.h"
+#include "level/LevelComponents.h"
 #include "online/OnlineComponents.h"
+#include "player/PlayerComponents.h"
 #include "progression/ProgressionComponents.h"
 #include "tools/ToolComponents.h"
+#include "weapons/WeaponComponents.h"
 
 namespace game {
 
@@ -26,10 +31,15 @@ void AddAllComponents() {
   AddUiComponents();
 
   AddCoreComponents();
+  AddEnemyComponents();
   AddFxComponents();
+  AddGameplayComponents();
+  AddLevelComponents();
   AddOnlineComponents();
+  AddPlayerComponents();
   AddProgressionComponents();
   AddToolComponents();
+  AddWeaponComponents();
 }
 
 }  // namespace game

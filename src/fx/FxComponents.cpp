@@ -3,11 +3,21 @@
 #include "engine/data/Catalogue.h"
 #include "engine/sound/SoundClip.h"
 #include "fx/AudioClick.h"
+#include "fx/AudioManager.h"
 #include "fx/Audios.h"
+#include "fx/EffectMap.h"
+#include "fx/FadeText.h"
+#include "fx/FxFire.h"
+#include "fx/FxFire2.h"
+#include "fx/FxManager.h"
 #include "fx/FxNo_Spine.h"
+#include "fx/Fx_Warning.h"
 
 namespace game {
 
-void AddFxComponents() { Catalogue::Add<AudioClick, Audios, Effect, FxNo_Spine>(); }
+void AddFxComponents() {
+  Catalogue::Add<AudioClick, AudioManager, Audios, Effect, EffectMap, FadeText, FxFire, FxFire2,
+                 FxManager, FxNo_Spine, Fx_Warning>();
+}
 
 }  // namespace game

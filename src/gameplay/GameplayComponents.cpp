@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
+#include "gameplay/CardInforResult.h"
 #include "gameplay/Combo.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameStateManager.h"
@@ -29,8 +30,9 @@
 namespace game {
 
 void AddGameplayComponents() {
-  Catalogue::Add<Combo, GameManager, GameStateManager, GoGoController, HUDManager, ShowGoldUI,
-                 ShowInforMission, TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
+  Catalogue::Add<CardInforResult, Combo, GameManager, GameStateManager, GoGoController, HUDManager,
+                 InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
+                 TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
 }
 
 }  // namespace game
