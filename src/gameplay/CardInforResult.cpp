@@ -1,5 +1,6 @@
 #include "gameplay/CardInforResult.h"
 
+#include "engine/World.h"
 #include "gameplay/GameManager.h"
 #include "progression/StarMission.h"
 #include "rtl_text/Localization.h"
@@ -19,17 +20,16 @@ void CardInforResult::ShowMission(const MissionData& mission) {
 }
 
 void CardInforResult::ShowStar(bool isEarned) {
-  img_Star->object().Switch(true);
   img_Star->sprite = isEarned ? sprite_StarOn : sprite_StarOff;
 }
 
-void CardInforResult::ShowValue(const std::string& description) {
+void CardInforResult::ShowValue(const std::string& description, std::string_view icon) {
   txt_Description->text = description;
   txt_Value->object().Switch(true);
   txt_Value->text.clear();
   obj_TabCampaign->Switch(false);
   obj_Completed->Switch(false);
-  img_Star->object().Switch(false);
+  img_Star->sprite = world().resources.Load<Sprite>(icon);
 }
 
 int CardInforResult::ExpOf(const MissionData& mission) {

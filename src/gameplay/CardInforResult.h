@@ -18,7 +18,8 @@ class CardInforResult : public CardBase {
 
   void ShowMission(const MissionData& mission);
   void ShowStar(bool isEarned);
-  void ShowValue(const std::string& description);  // the value itself is still empty
+  // The value itself is still empty.
+  void ShowValue(const std::string& description, std::string_view icon);
 
   static int ExpOf(const MissionData& mission);  // as boosters make it
 

@@ -146,10 +146,10 @@ Routine CampaignResult::PayCoins() {
 
 Routine CampaignResult::Lose() {
   co_await Seconds(kStep);
-  constexpr Localization0 kLines[] = {Localization0::Time_Comsuming, Localization0::Enemies_Killed,
-                                      Localization0::Percent_Completed};
-  screen_.listResult->CreateObj(static_cast<int>(std::size(kLines)));
-  for (size_t i = 0; i < std::size(kLines); ++i) Line(i).ShowValue(GetText(kLines[i]));
+  screen_.listResult->CreateObj(3);
+  Line(0).ShowValue(GetText(Localization0::Time_Comsuming), "Hud/clock");
+  Line(1).ShowValue(GetText(Localization0::Enemies_Killed), "Hud/skull");
+  Line(2).ShowValue(GetText(Localization0::Percent_Completed), "Hud/flag");
   co_await CountLine(0, Game().mMission->TimeGamePlay, ClockText);
   co_await CountLine(1, static_cast<float>(Game().TotalEnemyKilled), WriteKills);
   const Ref<UIMiniMap> map = screen_.world().FindFirst<UIMiniMap>(SceneObject::Reach::All);

@@ -186,7 +186,7 @@ std::vector<PopupWinLost::Reward> PopupWinLost::Merged() const {
 
 void PopupWinLost::ShowRankCurrent(bool isPingpong) {
   const RankInfor& rank = RankManager::GetRankCurrentByExp(*ProfileManager::ExpRankProfile);
-  txt_Exp->text = Text(RankManager::ExpCurrent(), ' ', GetText(Localization0::Exp));
+  txt_Exp->text = RankManager::ExpCurrent();
   img_Rank->sprite = world().resources.Load<Sprite>(Text("Rank/", rank.Level));
   img_CoreExp->fillAmount = RankManager::ExpCurrent01();
   if (isPingpong) animPingPong->Play("Grown");
