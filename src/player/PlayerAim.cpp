@@ -3,7 +3,6 @@
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
 #include "engine/motion/Smoothing.h"
-#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -17,8 +16,7 @@ namespace {
 constexpr float kSmoothTime = 0.1f;  // s
 constexpr float kHandSpeed = 15;     // units/s
 constexpr float kTooNear = 0.5f;     // units: the arms cannot turn to that
-constexpr float kLookLength = 1000;  // units
-constexpr float kFreeLook = 8;       // units: how far he looks where nothing stops him
+constexpr float kLook = 3;           // units: how far away he looks without a target
 
 }  // namespace
 
@@ -30,11 +28,14 @@ void PlayerAim::Update() {
   const Ref<BaseEnemy> enemy = FindNearest();
   const Vec2 target = enemy ? enemy->GetTarget() : Vec2{};
   hasTarget_ = enemy && Distance(target, player_.Origin()) >= kTooNear;
+  if (hasTarget_) Face(target);
+  if (player_.isLockDirection) return;
   if (hasTarget_) {
-    Face(target);
-    AimAt(target);
+    player_.DirectionJoystick = target - player_.GunCurrent->GetOriginJump();
+    MoveTo(target);
   } else {
-    AimAt(GetTargetFromDirection({player_._PlayerSpine->FlipX() ? -1.0f : 1.0f, 0}));
+    player_.DirectionJoystick = {player_._PlayerSpine->FlipX() ? -1.0f : 1.0f, 0};
+    MoveTo(GetTargetFromDirection(player_.DirectionJoystick));
   }
 }
 
@@ -60,11 +61,9 @@ Ref<BaseEnemy> PlayerAim::FindNearest() const {
 
 // The arms come up where they are needed, so that the first shot goes there; then they follow
 // softly.
-void PlayerAim::AimAt(Vec2 target) {
-  if (player_.isLockDirection) return;
+void PlayerAim::MoveTo(Vec2 target) {
   SceneObject& aim = *player_.tfBone;
   aim.SetPosition(isUp_ ? Smoothed(aim.position(), target, speed_, kSmoothTime) : target);
-  player_.DirectionJoystick = target - player_.GunCurrent->GetOriginJump();
   isUp_ = true;
 }
 
@@ -76,11 +75,7 @@ void PlayerAim::Point(Vec2 direction, float deltaTime) {
 }
 
 Vec2 PlayerAim::GetTargetFromDirection(Vec2 direction) const {
-  const Vec2 eye = player_.GunCurrent->WeaponCurrent().GetOriginGun();
-  const Vec2 way = direction.Normalized();
-  const auto hit =
-      player_.world().Get<Physics>().CastRay(eye, way, kLookLength, player_.layerTarget);
-  return hit ? hit->point : eye + way * kFreeLook;
+  return player_.GunCurrent->WeaponCurrent().GetOriginGun() + direction.Normalized() * kLook;
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ class PlayerAim {
  private:
   Ref<BaseEnemy> FindNearest() const;
   void Face(Vec2 target);
-  void AimAt(Vec2 target);
+  void MoveTo(Vec2 target);
 
   PlayerMain& player_;
   bool hasTarget_ = false;

@@ -85,6 +85,7 @@ void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
     player_.isLockDirection = stick.distance() >= kAimsByHand;
     if (player_.isLockDirection) player_._PlayerAim->Point(stick.axes(), deltaTime);
   } else if (isShooting_) {
+    player_.isLockDirection = false;
     OnShootUp();
     player_.GunCurrent->WeaponCurrent().OnRelease();
   }

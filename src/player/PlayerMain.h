@@ -67,7 +67,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
   Ref<SceneObject> tfBone;       // what the arms aim at
   Vec2 DirectionJoystick;        // from the soldier to what he aims at
   bool isLockDirection = false;  // he aims by hand
-  LayerMask layerTarget;         // where his look ends when there is no enemy
+  LayerMask layerTarget;         // what stops his rockets
   LayerMask layerAttackOnlyEnemy;
 
   bool isBatTu = false;     // cannot be hurt at all

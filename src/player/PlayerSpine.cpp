@@ -40,7 +40,14 @@ void PlayerSpine::OnInit() {
 }
 
 bool PlayerSpine::FlipX() const { return skeleton().flipX; }
-void PlayerSpine::SetFlipX(bool flip) { skeleton().flipX = flip; }
+
+// What he aims at turns around with him; else he would point behind himself for a moment.
+void PlayerSpine::SetFlipX(bool flip) {
+  if (flip == FlipX()) return;
+  skeleton().flipX = flip;
+  player_.tfBone->SetLocalPosition(Scaled(player_.tfBone->localPosition(), {-1, 1}));
+}
+
 Ref<TrackEntry> PlayerSpine::GetEntry(int track) const { return skeleton().Entry(track); }
 Bone PlayerSpine::FindBone(std::string_view name) const { return skeleton().FindBone(name); }
 
