@@ -1,0 +1,69 @@
+#include "tools/Playthrough.h"
+
+#include <algorithm>
+
+#include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/physics/LayerSettings.h"
+#include "gameplay/GameState.h"
+#include "player/PlayerMain.h"
+#include "progression/Mission.h"
+
+namespace game {
+namespace {
+
+constexpr float kLongest = 600;  // s until a level counts as one without an end
+
+Services MakeServices(std::uint64_t seed, std::shared_ptr<InputSource> player) {
+  Services services{.input = std::move(player), .content = OpenContent(), .seed = seed};
+  services.scenes = std::make_shared<SceneFiles>(services.content);
+  return services;
+}
+
+}  // namespace
+
+Playthrough::Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player)
+    : world_(MakeServices(seed, std::move(player))) {
+  LoadLayers(world_);
+}
+
+Playthrough::~Playthrough() { ProfileManager::shutdown(); }
+
+void Playthrough::Start(const std::string& level) {
+  score_ = {};
+  health_ = 0;
+  level_ = level;
+  world_.LoadScene(level);
+  world_.Frame();  // the scene takes over at its end
+}
+
+bool Playthrough::Frame() {
+  world_.Frame();
+  if (world_.sceneName() != level_ || !GameManager::Instance()) return false;
+  KeepScore();
+  const bool isOver = score_.state == EGamePlay::WIN || score_.state == EGamePlay::LOST;
+  return !isOver && world_.levelTime() < kLongest;
+}
+
+const Playthrough::Score& Playthrough::Play(const std::string& level) {
+  Start(level);
+  while (Frame()) {
+  }
+  return score_;
+}
+
+void Playthrough::KeepScore() {
+  const GameManager& game = *GameManager::Instance();
+  if (!game.player || !game.mMission) return;
+  score_.state = GameState();
+  score_.seconds = game.mMission->TimeGamePlay;
+  score_.kills = game.TotalEnemyKilled;
+  score_.coins = game.COIN_COLLECTED;
+  score_.place = game.player->GetPosition();
+  score_.damage += std::max(std::exchange(health_, game.player->HP) - game.player->HP, 0.0f);
+  if (score_.state != EGamePlay::WIN) return;
+  const auto stars = game.mMission->Calculator();
+  score_.stars = static_cast<int>(std::count(stars.begin(), stars.end(), true));
+}
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "core/Game.h"
+#include "engine/World.h"
+#include "gameplay/EGamePlay.h"
+
+namespace game {
+
+// Plays levels without a window, as fast as it can, and keeps the score. It begins with a new save.
+class Playthrough {
+ public:
+  struct Score {
+    EGamePlay state = EGamePlay::NONE;  // WIN or LOST once the level is over
+    float seconds = 0;                  // of play
+    int kills = 0;
+    float damage = 0;  // that the soldier took
+    int coins = 0;
+    int stars = 0;
+    Vec2 place;  // where the soldier ended
+    bool operator==(const Score&) const = default;
+  };
+
+  Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player);
+  ~Playthrough();
+
+  void Start(const std::string& level);
+  // False once the level is over, or was left.
+  bool Frame();
+  const Score& Play(const std::string& level);
+
+  const Score& score() const { return score_; }
+  World& world() { return world_; }
+
+ private:
+  void KeepScore();
+
+  World world_;
+  std::string level_;
+  Score score_;
+  float health_ = 0;  // of the soldier in the last frame
+};
+
+}  // namespace game
