@@ -8,11 +8,11 @@ namespace {
 
 TEST_F(LevelTest, AGunOfTheSceneLiesThereForTenSecondsInWhichItIsNear) {
   SceneObject& place = world.Create("Place");
-  SceneObject& object = world.Create("Gun", place);
-  ItemGun* gun = nullptr;
+  Ref<ItemGun> gun;
   world.Build([&] {
+    SceneObject& object = world.Create("Gun", place);
     object.Add<Body>();
-    gun = &object.Add<ItemGun>();
+    gun = object.Add<ItemGun>();
     gun->ShowOnStart = true;
     gun->ID = 1;
   });
@@ -23,9 +23,9 @@ TEST_F(LevelTest, AGunOfTheSceneLiesThereForTenSecondsInWhichItIsNear) {
   place.Switch(false);  // out of the camera's reach
   place.Switch(true);
   wait(3);
-  EXPECT_TRUE(object.isActive());
+  EXPECT_TRUE(gun->object().isActive());
   wait(1);
-  EXPECT_FALSE(object.isActive());
+  EXPECT_FALSE(gun->object().isActive());
 }
 
 }  // namespace
