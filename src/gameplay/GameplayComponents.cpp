@@ -30,7 +30,7 @@
 namespace game {
 
 void AddGameplayComponents() {
-  Catalogue::Add<CardInforResult, Combo, GameManager, GameStateManager, GoGoController, HUDManager,
+  Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController, HUDManager,
                  InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
                  TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
 }

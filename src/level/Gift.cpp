@@ -33,13 +33,13 @@ void Gift::Collided(const Collision& collision) { PickUp(collision.other); }
 
 void Gift::PickUp(const Collider& other) {
   if (other.object().tag != TagString::KORRIN || !object().isSwitchedOn()) return;
+  object().Switch(false);
   if (eType == HP) {
     if (const Ref<IHealth> health = other.object().Find<IHealth>())
       health->AddHealthPoint(kHealth, EWeapon::NONE);
   } else {
     GameManager::Instance()->player->_PlayerJetpack->AddPower();
   }
-  object().Switch(false);
 }
 
 }  // namespace game
