@@ -30,8 +30,8 @@
 namespace game {
 
 void AddGameplayComponents() {
-  Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController, HUDManager,
-                 InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
+  Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController,
+                 HUDManager, InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
                  TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
 }
 

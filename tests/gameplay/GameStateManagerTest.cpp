@@ -1,0 +1,71 @@
+#include "gameplay/GameStateManager.h"
+
+#include "gameplay/result/PopupRescue.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "tests/gameplay/PlaySceneTest.h"
+
+namespace game {
+namespace {
+
+struct GameStateManagerTest : PlaySceneTest {
+  void SetUp() override { StartLevel(); }
+  static bool IsOfferOpen() { return State().popupRescue->object().isActive(); }
+  static EndMission Outcome() { return State().popupEndMission->state; }
+};
+
+TEST_F(GameStateManagerTest, TheDeadAreOfferedToGoOnOnce) {
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  world.RunFor(0.5f);
+  EXPECT_FALSE(IsOfferOpen());
+  EventDispatcher::PostEvent(EventID::LOST_GAME);  // the time is over as well
+  world.RunFor(0.6f);
+  EXPECT_TRUE(IsOfferOpen());
+  EXPECT_TRUE(world.isPlayHeld);
+  world.RunFor(1);
+  EXPECT_EQ(State().EState, EGamePlay::PAUSE);
+
+  State().popupRescue->ReviveSuccess(1);
+  EXPECT_EQ(State().EState, EGamePlay::RUNNING);
+  world.Frame();
+  EXPECT_FALSE(world.isPlayHeld);
+
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  world.RunFor(1.1f);
+  EXPECT_EQ(State().EState, EGamePlay::LOST);
+  EXPECT_EQ(Outcome(), EndMission::CampaignLost);
+}
+
+TEST_F(GameStateManagerTest, WhoWinsWhileHeFallsHasWon) {
+  Game().isRescue = true;
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  world.RunFor(0.5f);
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  world.RunFor(1);
+  EXPECT_EQ(State().EState, EGamePlay::WIN);
+  EXPECT_EQ(Outcome(), EndMission::CampaignWin);
+}
+
+TEST_F(GameStateManagerTest, WhereNoOfferCanOpenTheGameIsLost) {
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  State().SetPreview();
+  world.RunFor(1.1f);
+  EXPECT_FALSE(IsOfferOpen());
+  EXPECT_EQ(State().EState, EGamePlay::LOST);
+}
+
+TEST_F(GameStateManagerTest, OnlyTheOpenPauseHoldsTheScene) {
+  State().EState = EGamePlay::PAUSE;  // as gates do
+  world.Frame();
+  EXPECT_FALSE(world.isPlayHeld);
+  State().EState = EGamePlay::RUNNING;
+
+  EventDispatcher::PostEvent(EventID::PAUSE_GAME);
+  world.Frame();
+  EXPECT_TRUE(world.isPlayHeld);
+  EventDispatcher::PostEvent(EventID::RESUME_GAME);
+  world.Frame();
+  EXPECT_FALSE(world.isPlayHeld);
+}
+
+}  // namespace
+}  // namespace game
