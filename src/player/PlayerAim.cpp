@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/motion/Smoothing.h"
 #include "gameplay/GameManager.h"
+#include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -25,6 +26,7 @@ void PlayerAim::Update() {
     isUp_ = hasTarget_ = false;
     return;
   }
+  player_._PlayerData->IfNotEnoughBullet();
   const Ref<BaseEnemy> enemy = FindNearest();
   const Vec2 target = enemy ? enemy->GetTarget() : Vec2{};
   hasTarget_ = enemy && Distance(target, player_.Origin()) >= kTooNear;
