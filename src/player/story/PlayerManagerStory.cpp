@@ -73,7 +73,6 @@ void PlayerManagerStory::StartPlay() {
 
 void PlayerManagerStory::StartAirPlain() {
   if (IsSingle()) CameraController::Instance()->rig->ZoomBy(kWiderView);
-  objJump->Switch(true);
   plane->Fly([this](Vec2 door) { DropPlayer(door); }, [this] { OnAirPlainStartGameEnded(); });
 }
 

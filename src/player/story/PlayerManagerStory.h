@@ -21,8 +21,7 @@ class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> 
   BOOST_DESCRIBE_NESTED_ENUM(TypeBegin, RUN, JUMP)
 
   TypeBegin typeBegin = TypeBegin::JUMP;
-  int typeGameEnd = 0;       // 0: the level has no closing scene
-  Ref<SceneObject> objJump;  // what belongs to the plane
+  int typeGameEnd = 0;  // 0: the level has no closing scene
   Ref<StoryPlane> plane;
   Ref<PlayerSetupGameBegin> playerRun;
   Vec2 posPlayerStart;
@@ -41,8 +40,8 @@ class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> 
   void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(PlayerManagerStory, (),
-                       (typeBegin, typeGameEnd, objJump, plane, playerRun, posPlayerStart,
-                        playerGameOver, objSkip),
+                       (typeBegin, typeGameEnd, plane, playerRun, posPlayerStart, playerGameOver,
+                        objSkip),
                        (), ())
 
  private:
