@@ -12,6 +12,10 @@
 namespace game {
 namespace {
 
+constexpr std::string_view kFire = "GameObject/Fx/FxFire";
+constexpr std::string_view kToxicCloud = "GameObject/Fx/FxFire2";
+constexpr std::string_view kJump = "GameObject/Fx/FxJump";
+constexpr std::string_view kEarnGold = "GameObject/Fx/FxEarnGold";
 constexpr size_t kReady = 3;  // copies of each effect that exist before the first one is needed
 
 struct Explosion {
@@ -59,6 +63,10 @@ void FxManager::OnInit() {
   isInit = true;
   for (int kind = 0; kind < kKinds; ++kind)
     copies_[kind].Prepare(kReady, kTemplates[kind], object());
+  fires_.Prepare(kReady, kFire, object());
+  toxicClouds_.Prepare(kReady, kToxicCloud, object());
+  jumps_.Prepare(kReady, kJump, object());
+  golds_.Prepare(kReady, kEarnGold, object());
 }
 
 Effect& FxManager::Show(int kind, Vec2 pos, Vec2 scale) {
@@ -142,13 +150,9 @@ void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float 
 
 void FxManager::CreateIce(Vec2 pos) { Show(kIce, pos); }
 
-void FxManager::CreateFire(Vec2 pos) {
-  fires_.Take("GameObject/Fx/FxFire", object(), pos).OnInit();
-}
+void FxManager::CreateFire(Vec2 pos) { fires_.Take(kFire, object(), pos).OnInit(); }
 
-void FxManager::CreateFire2(Vec2 pos) {
-  toxicClouds_.Take("GameObject/Fx/FxFire2", object(), pos).OnInit();
-}
+void FxManager::CreateFire2(Vec2 pos) { toxicClouds_.Take(kToxicCloud, object(), pos).OnInit(); }
 
 Ref<SceneObject> FxManager::CreateGrenadeBasic(Vec2 pos) {
   return Show(kGrenadeBasic, pos).object();
@@ -171,13 +175,9 @@ void FxManager::ShowFxWarning(float time, Vec2 pos, Fx_Warning::CameraLock camLo
   warning.Init(time, camLock, side);
 }
 
-void FxManager::OnShowFxJump(Vec2 pos) {
-  jumps_.Take("GameObject/Fx/FxJump", object(), pos).OnPlay(pos);
-}
+void FxManager::OnShowFxJump(Vec2 pos) { jumps_.Take(kJump, object(), pos).OnPlay(pos); }
 
-void FxManager::OnShowFxEarnGold(Vec2 pos) {
-  golds_.Take("GameObject/Fx/FxEarnGold", object(), pos).OnPlay(pos);
-}
+void FxManager::OnShowFxEarnGold(Vec2 pos) { golds_.Take(kEarnGold, object(), pos).OnPlay(pos); }
 
 void FxManager::ReleaseEffectLighting() {
   for (const Ref<SceneObject>& bolt : ListLignting) bolt->Switch(false);

@@ -1,0 +1,42 @@
+#include "fx/AudioManager.h"
+
+#include "engine/sound/SoundRecording.h"
+#include "engine/sound/Sounds.h"
+#include "gameplay/GameMode.h"
+#include "tests/fx/FxScene.h"
+
+namespace game {
+namespace {
+
+class AudioManagerTest : public FxScene {
+ protected:
+  AudioManagerTest() { GameMode::Instance() = {}; }
+  AudioManager& audio = *game.audioManager;
+};
+
+TEST_F(AudioManagerTest, TheBossKeepsHisMusicThroughAPause) {
+  audio.Background();
+  audio.Boss_Background();
+  Play(1);
+  audio.StopAll();  // in the middle of the change
+  audio.Background();
+  Play(3.1f);
+  EXPECT_EQ(audio.AudioBGCurrent->volume, 0);
+  EXPECT_FLOAT_EQ(audio.AudioBoss->volume, 0.5f);
+  EXPECT_TRUE(audio.AudioBoss->IsPlaying());
+}
+
+TEST_F(AudioManagerTest, NothingExplodesAfterTheEnd) {
+  const SoundRecording& heard = world.Get<Sounds>().Record();
+  state.EState = EGamePlay::WIN;
+  audio.PlayBoom();
+  Play(0.2f);
+  EXPECT_EQ(heard.Peak(0, heard.length()), 0);
+  state.EState = EGamePlay::RUNNING;
+  audio.PlayBoom();
+  Play(0.2f);
+  EXPECT_GT(heard.Peak(0, heard.length()), 0.01f);
+}
+
+}  // namespace
+}  // namespace game
