@@ -117,9 +117,9 @@ void PopupRescue::ReviveSuccess(float percent) {
   game.StateManager->SetGameRuning();  // closes the offer
   game.isRescue = TotalReviveWithGem <= 0;
   game.mMission->isRevive = true;
-  game.player->OnRevive(percent);
-  game.audioManager->Background();
   game.hudManager->ShowControl();
+  game.audioManager->Background();
+  game.player->OnRevive(percent);
 }
 
 }  // namespace game
