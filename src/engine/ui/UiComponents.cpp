@@ -11,6 +11,7 @@
 #include "engine/ui/RecycledList.h"
 #include "engine/ui/Row.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShrinkToFit.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/ToggleGroup.h"
@@ -44,8 +45,8 @@ void ReadJson(const Json& json, Anchors& value, FieldContext& context) {
 
 void AddUiComponents() {
   Catalogue::Add<Button, Canvas, CanvasGroup, CanvasLayer, Column, Grid, Image, Label, RawImage,
-                 RecycledList, Row, ScrollView, Slider, TextInput, Toggle, ToggleGroup, TouchButton,
-                 TouchStick, UiRect, WorldLabel>();
+                 RecycledList, Row, ScrollView, ShrinkToFit, Slider, TextInput, Toggle, ToggleGroup,
+                 TouchButton, TouchStick, UiRect, WorldLabel>();
 }
 
 }  // namespace engine

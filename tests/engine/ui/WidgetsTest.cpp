@@ -97,5 +97,14 @@ TEST_F(WidgetsTest, ALongListHasRowsOnlyWhereItIsSeen) {
     EXPECT_NEAR(row->Find<UiRect>()->anchoredPosition().y, index * -100.0f, 0.1f);
 }
 
+TEST_F(WidgetsTest, WhatIsTooWideForTheScreenShrinks) {
+  Load(R"({"name": "Panel", "UiRect": {"size": [1000, 500]}, "ShrinkToFit": {}})");
+  EXPECT_EQ(Get("Panel")->localScale(), (Vec2{1, 1}));
+  phone->size = {500, 500};  // 720 units wide
+  world.Frame();
+  EXPECT_FLOAT_EQ(Get("Panel")->localScale().x, 0.72f);
+  EXPECT_FLOAT_EQ(Get("Panel")->localScale().y, 0.72f);
+}
+
 }  // namespace
 }  // namespace engine
