@@ -10,6 +10,7 @@
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/GunPlayer.h"
 
 namespace game {
 namespace {
@@ -43,6 +44,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   if (ID < 0 || !isInit_ || other.object().tag != TagString::KORRIN) return;
   const Ref<PlayerMain> player = other.object().Find<PlayerMain>();
   if (!player) return Log::Info("Player is null");
+  if (!player->Guns.at(1)->Has(ID)) return;
   player->_PlayerData->IDGUN2 = ID;
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const bool isSynchronised = !player->IsRemotePlayer && player->syncKorrinState;
