@@ -36,17 +36,6 @@ namespace {
 constexpr float kPause = 0.2f;       // s between two steps
 constexpr float kTimeToRead = 2.5f;  // s that a message stays
 
-const DataLoader::Missions& MissionsOf(GameMode::Mode difficulty) {
-  switch (difficulty) {
-    case GameMode::HARD:
-      return DataLoader::missionDataRoot_Hard;
-    case GameMode::SUPER_HARD:
-      return DataLoader::missionDataRoot_SuperHard;
-    default:
-      return DataLoader::missionDataRoot_Normal;
-  }
-}
-
 float RatePowerFor(int difficulty, int level) {
   return PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(difficulty, level));
 }
@@ -125,9 +114,8 @@ void LevelSetup::ChooseLevel() {
     game_.isRescue = true;
   } else if (mode.IsCampaign()) {
     game_.Level = level;
-    // Special levels have no tables, so nothing drops there.
-    if (mode.modePlay == GameMode::Campaign && !mode.IsTutorial())
-      game_.MAX_COIN_DROP = MissionsOf(mode.MODE).at(level).missionDataLevel.Coin_Earn;
+    if (const MissionDataLevel* missions = StarMission::CurrentLevel())
+      game_.MAX_COIN_DROP = missions->Coin_Earn;
     game_.RatePower = RatePowerFor(mode.MODE, level);
     ProfileManager::CountGamePlay->setValue(*ProfileManager::CountGamePlay + 1);
   } else if (mode.modePlay == GameMode::Boss_Mode) {

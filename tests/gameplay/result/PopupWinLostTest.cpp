@@ -1,0 +1,74 @@
+#include "gameplay/result/PopupWinLost.h"
+
+#include "core/persistence/UserProfile.h"
+#include "menus/CardBase.h"
+#include "progression/StarMission.h"
+#include "tests/gameplay/PlaySceneTest.h"
+
+namespace game {
+namespace {
+
+struct PopupWinLostTest : PlaySceneTest {
+  static PopupWinLost& Screen() { return *State().popupEndMission; }
+  static int Coins() { return ProfileManager::userProfile->Coin(); }
+  static int Exp() { return *ProfileManager::ExpRankProfile; }
+  static int Losses() { return World::Current().preferences.GetInt("save.game.campaign.lost.0"); }
+  // What the cards show once all is done.
+  std::vector<std::pair<Item, std::string>> Cards() const {
+    std::vector<std::pair<Item, std::string>> cards;
+    for (const Ref<SceneObject>& card : Screen().listReward->listObjs)
+      if (card->isActive())
+        cards.emplace_back(card->Find<CardBase>()->item, card->Find<CardBase>()->txt_Amount->text);
+    return cards;
+  }
+  void ShowAll() {
+    for (int i = 0; i < 20 && !Screen().isShowDone; ++i) world.RunFor(1);
+    ASSERT_TRUE(Screen().isShowDone);
+  }
+};
+
+TEST_F(PopupWinLostTest, AWinIsPaidOnce) {
+  StartLevel();
+  const std::array<MissionData, 3>& missions =
+      DataLoader::missionDataRoot_Normal[0].missionDataLevel.missionData;
+  Game().COIN_COLLECTED = 37;  // and nobody was killed, which is the third mission
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  ShowAll();
+  const int gold = missions[0].gold + missions[1].gold + 37;
+  const int exp = missions[0].Exp + missions[1].Exp;
+  EXPECT_EQ(Coins(), gold);
+  EXPECT_EQ(Exp(), exp);
+  EXPECT_THAT(Cards(), testing::ElementsAre(std::pair(Item::Gold, Text(gold)),
+                                            std::pair(Item::Exp, Text(exp))));
+  Screen().OnShow();
+  world.RunFor(15);
+  EXPECT_EQ(Coins(), gold);
+
+  // The missions that he has bring nothing more.
+  StartLevel();
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  ShowAll();
+  EXPECT_EQ(Coins(), gold);
+  EXPECT_TRUE(Screen().obj_NoItem->isActive());
+  EXPECT_FALSE(missions[2].IsCompleted());
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(PopupWinLostTest, LossesOfALevelAreCountedUntilItIsWon) {
+  for (const int losses : {1, 2}) {
+    StartLevel();
+    Game().COIN_COLLECTED = 5;
+    State().GameOverNow();
+    ShowAll();
+    EXPECT_EQ(Losses(), losses);
+    EXPECT_EQ(Coins(), 5 * losses);
+  }
+  StartLevel();
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  EXPECT_EQ(Losses(), 0);
+  EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
