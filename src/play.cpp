@@ -49,8 +49,7 @@ bool ReadPlan(int count, char** arguments, Plan& plan) {
   return !plan.level.empty();
 }
 
-void Shoot(World& world, const std::filesystem::path& folder) {
-  Screen screen(1280, 720);
+void Shoot(World& world, Screen& screen, const std::filesystem::path& folder) {
   world.Get<Drawing>().DrawOn(screen);
   char name[16];
   std::snprintf(name, sizeof name, "%03d.png", static_cast<int>(std::lround(world.levelTime())));
@@ -64,10 +63,11 @@ const char* NameOf(EGamePlay state) {
 int Play(const Plan& plan) {
   if (!plan.shots.empty()) std::filesystem::create_directories(plan.shots);
   const auto start = std::chrono::steady_clock::now();
+  Screen screen(1280, 720);
   Playthrough game(plan.seed, plan.isStill ? nullptr : std::make_shared<ScriptedPlayer>());
   game.Start(plan.level);
   for (long frame = 1; game.Frame(); ++frame)
-    if (!plan.shots.empty() && frame % 60 == 0) Shoot(game.world(), plan.shots);
+    if (!plan.shots.empty() && frame % 60 == 0) Shoot(game.world(), screen, plan.shots);
   const std::chrono::duration<float> taken = std::chrono::steady_clock::now() - start;
 
   const Playthrough::Score& score = game.score();
