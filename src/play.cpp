@@ -71,11 +71,11 @@ int Play(const Plan& plan) {
   const std::chrono::duration<float> taken = std::chrono::steady_clock::now() - start;
 
   const Playthrough::Score& score = game.score();
-  std::printf("%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
-              " (%.0f times real time, %d errors)\n",
-              plan.level.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage,
-              score.coins, score.stars, game.world().levelTime() / taken.count(),
-              Log::guardsCaught);
+  std::printf(
+      "%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
+      " (%.0f times real time, %d errors)\n",
+      plan.level.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage,
+      score.coins, score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
   return Log::guardsCaught == 0 ? 0 : 1;
 }
 

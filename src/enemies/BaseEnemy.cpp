@@ -106,8 +106,10 @@ Vec2 BaseEnemy::GetTarget() {
 }
 
 // An enemy far ahead waits where it was put, until the view comes near.
+// One that waits far ahead needs no physics. One that walks does, or walls would not stop it.
 void BaseEnemy::CheckWithCamera() {
-  if (rigidbody2D()) rigidbody2D()->type = IsFarAhead() ? Body::Type::Static : Body::Type::Dynamic;
+  const bool waits = IsFarAhead() && !(cacheEnemyData && cacheEnemyData->ismove);
+  if (rigidbody2D()) rigidbody2D()->type = waits ? Body::Type::Static : Body::Type::Dynamic;
   hasShow |= isInCamera;
 }
 

@@ -16,7 +16,7 @@ namespace {
 constexpr int kJump = 20;            // frames that the key is held
 constexpr int kPatience = 15;        // frames without a step until he jumps
 constexpr int kBored = 240;          // frames at a closed way until he turns back
-constexpr int kWayBack = 90;         // frames
+constexpr int kWayBack = 180;        // frames
 constexpr int kBetweenThrows = 240;  // frames
 constexpr int kCrowd = 3;            // enemies
 constexpr float kThrowReach = 5;     // units
@@ -25,9 +25,9 @@ constexpr float kDeep = 2.5f;        // units: what is lower is a pit
 constexpr LayerMask kFloors =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 
-bool IsPitAhead(Vec2 place) {
-  return !World::Current().Get<Physics>().CastRay(place + Vec2{kLookAhead, 0.5f}, {0, -1}, kDeep,
-                                                  kFloors);
+bool IsPitAhead(Vec2 place, float way) {
+  return !World::Current().Get<Physics>().CastRay(place + Vec2{way * kLookAhead, 0.5f}, {0, -1},
+                                                  kDeep, kFloors);
 }
 
 bool IsCrowded(Vec2 place) {
@@ -40,7 +40,8 @@ bool IsCrowded(Vec2 place) {
 }  // namespace
 
 void ScriptedPlayer::Poll(Input& input) {
-  for (const Key key : {Key::X, Key::Right, Key::Left, Key::Space, Key::C}) input.SetKey(key, false);
+  for (const Key key : {Key::X, Key::Right, Key::Left, Key::Space, Key::C})
+    input.SetKey(key, false);
   if (IsGameRunning()) Steer(input);
 }
 
@@ -49,10 +50,11 @@ void ScriptedPlayer::Steer(Input& input) {
   const Vec2 place = player.GetPosition();
   framesWaiting_ = place.x > furthestX_ + 0.5f ? 0 : (framesWaiting_ + 1) % (kBored + kWayBack);
   if (framesWaiting_ == 0) furthestX_ = std::max(furthestX_, place.x);
-  input.SetKey(framesWaiting_ < kBored ? Key::Right : Key::Left, true);
+  const bool goesBack = framesWaiting_ >= kBored;
+  input.SetKey(goesBack ? Key::Left : Key::Right, true);
   input.SetKey(Key::X, true);
 
-  const bool mustJump = IsStuck(place.x) || IsPitAhead(place);
+  const bool mustJump = IsStuck(place.x) || IsPitAhead(place, goesBack ? -1 : 1);
   if (--jumpFrames_ <= 0 && mustJump && player._controller->isGrounded()) jumpFrames_ = kJump;
   input.SetKey(Key::Space, jumpFrames_ > 0);
 
