@@ -105,8 +105,8 @@ Vec2 BaseEnemy::GetTarget() {
   return GetPosition() + tfTarget[idCacheTarget_]->localPosition();
 }
 
-// An enemy far ahead waits where it was put, until the view comes near.
-// One that waits far ahead needs no physics. One that walks does, or walls would not stop it.
+// Who waits far ahead of the view needs no physics. Who walks there does, or no wall would stop
+// him.
 void BaseEnemy::CheckWithCamera() {
   const bool waits = IsFarAhead() && !(cacheEnemyData && cacheEnemyData->ismove);
   if (rigidbody2D()) rigidbody2D()->type = waits ? Body::Type::Static : Body::Type::Dynamic;

@@ -1,0 +1,77 @@
+#include "enemies/EnemyKinds.h"
+
+#include <algorithm>
+#include <cctype>
+
+#include "enemies/roster/Drone.h"
+#include "enemies/roster/EnemyAkm.h"
+#include "tests/enemies/Fight.h"
+
+namespace game {
+namespace {
+
+// "Death-Elec" and "Death_Elec", "Jump01" and "Jump1" are the same to the eye.
+std::string Plain(std::string_view name) {
+  std::string plain;
+  for (const char letter : name)
+    if (std::isalnum(letter) && letter != '0') plain += static_cast<char>(std::tolower(letter));
+  const size_t boom = plain.find("grenadeboom");
+  return boom == std::string::npos ? plain : plain.replace(boom, 11, "bomb");
+}
+
+struct ClipEvent {
+  int state;
+  std::string_view event;
+};
+
+// A state plays the clip that has its number. A clip out of place, or without the event that its
+// code waits for, makes an enemy that never fires or never leaves a state.
+template <class Kind>
+void ExpectClips(World& world, const std::string& skeleton, const std::vector<ClipEvent>& events) {
+  SCOPED_TRACE(skeleton);
+  const auto data = world.resources.Load<SkeletonData>(skeleton);
+  ASSERT_TRUE(data);
+  size_t states = 0;
+  boost::mp11::mp_for_each<boost::describe::describe_enumerators<typename Kind::EState>>(
+      [&](auto state) {
+        ++states;
+        ASSERT_LT(state.value, data->clips.size());
+        const Clip& clip = data->clips[state.value];
+        EXPECT_TRUE(Plain(clip.name).starts_with(Plain(state.name)))
+            << clip.name << " stands in the place of " << state.name;
+        EXPECT_GT(clip.seconds, 0) << clip.name << " never ends";
+      });
+  EXPECT_EQ(data->clips.size(), states);
+  for (const ClipEvent& wanted : events) {
+    const Clip& clip = data->clips.at(wanted.state);
+    EXPECT_TRUE(std::any_of(clip.events.begin(), clip.events.end(),
+                            [&](const Clip::Event& event) {
+                              return event.name.find(wanted.event) != std::string::npos;
+                            }))
+        << clip.name << " lacks the event " << wanted.event;
+  }
+}
+
+using EnemyKindsTest = Fight;
+
+TEST_F(EnemyKindsTest, ClipsStandInTheOrderOfTheirStatesAndHaveTheirEvents) {
+  ExpectClips<EnemyAkm>(world, "Enemy/EnemyAkm", {{EnemyAkm::Attack, "shoot"}});
+  ExpectClips<Drone>(world, "Enemy/Drone", {});
+}
+
+// Whatever a kind does, a player who stands before it must sooner or later feel it, and it must be
+// beaten by enough shots.
+TEST_F(EnemyKindsTest, EveryKindFightsAndDies) {
+  for (const EnemyKind& kind : EnemyKinds()) {
+    if (kind.path.empty()) continue;
+    SCOPED_TRACE(kind.name);
+    player.HP = 100;
+    BaseEnemy& enemy = Spawn(kind.type, {4, 0});
+    EXPECT_TRUE(Play(20, [&] { return player.HP < 100; }));
+    enemy.AddHealthPoint(-1e6f, EWeapon::M4A1);
+    EXPECT_TRUE(Play(5, [&] { return !enemy.object().isActive(); }));
+  }
+}
+
+}  // namespace
+}  // namespace game

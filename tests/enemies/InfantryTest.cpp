@@ -1,0 +1,71 @@
+#include "enemies/Infantry.h"
+
+#include <algorithm>
+
+#include "tests/enemies/Fight.h"
+
+namespace game {
+namespace {
+
+class InfantryTest : public Fight {
+ protected:
+  // The way he has gone after a while.
+  std::pair<float, float> Range(const BaseEnemy& enemy, float seconds) {
+    std::pair range{enemy.GetPosition().x, enemy.GetPosition().x};
+    Play(seconds, [&] {
+      range.first = std::min(range.first, enemy.GetPosition().x);
+      range.second = std::max(range.second, enemy.GetPosition().x);
+      return false;
+    });
+    return range;
+  }
+};
+
+TEST_F(InfantryTest, HoldsHisPlaceUnlessHeMayMove) {
+  const auto [left, right] = Range(Spawn(ETypeEnemy::TANKER, {3, 0}), 20);
+  EXPECT_NEAR(left, right, 0.01f);
+  const auto [start, end] = Range(Spawn(ETypeEnemy::TANKER, {3, 0}, 0, /*moves=*/true), 20);
+  EXPECT_GT(end - start, 2);
+}
+
+TEST_F(InfantryTest, TurnsBackAtPits) {
+  for (const float x : {-1.0f, 3.0f}) {
+    const Ref<SceneObject> marker = CreateFromTemplate("Zones/FoundGulf");
+    marker->SetPosition({x, 0});
+  }
+  const auto [left, right] = Range(Spawn(ETypeEnemy::TANKER, {1, 0}, 0, /*moves=*/true), 60);
+  EXPECT_GT(left, -1.6f);
+  EXPECT_LT(right, 3.6f);
+}
+
+TEST_F(InfantryTest, WhoFallsIntoAPitIsGone) {
+  const BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0});
+  CreateFromTemplate("Zones/Gulf")->SetPosition({3, 0});
+  EXPECT_TRUE(Play(1, [&] { return !enemy.object().isActive(); }));
+}
+
+TEST_F(InfantryTest, DropsInByRopeOrParachuteAndFights) {
+  for (int drop = 0; drop < 8; ++drop) {
+    player.HP = 100;
+    BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 5});
+    enemy.SetParachuter(0.3f);
+    EXPECT_FALSE(Play(1, [&] { return enemy.GetPosition().y < 2; }));
+    EXPECT_TRUE(Play(15, [&] { return player.HP < 100; }));
+    EXPECT_NEAR(enemy.GetPosition().y, 0, 0.05f);
+    enemies.OnClearEnemy();
+    game.bulletManager->DestroyAll();
+  }
+}
+
+TEST_F(InfantryTest, IceHoldsHimAndHisFireForAWhile) {
+  BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0}, 0, /*moves=*/true);
+  Play(0.3f);
+  enemy.AddHealthPoint(-1, EWeapon::GRENADE_ICE);
+  const auto [left, right] = Range(enemy, 1.8f);
+  EXPECT_NEAR(left, right, 0.01f);
+  EXPECT_EQ(player.HP, 100);
+  EXPECT_TRUE(Play(15, [&] { return player.HP < 100; }));
+}
+
+}  // namespace
+}  // namespace game
