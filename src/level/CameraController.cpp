@@ -7,6 +7,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/ParallaxLayer.h"
+#include "player/PlayerMain.h"
 
 namespace game {
 namespace {
@@ -17,6 +18,8 @@ constexpr float kWayBackUp = 1;      // the same in levels that go down
 constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
 constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
 constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
+constexpr float kHighJump = 3.5f;    // units above the ground from which the view rises along
+constexpr float kJumpCalm = 0.8f;    // share of a jump that the view does not go along with
 constexpr float kFirstLeftBoundary = -10;
 constexpr int kLevelThatNeverLowersItsTop = 4;
 
@@ -63,6 +66,16 @@ void CameraController::AfterUpdates() {
   const bool isOnTheWay = IsGameRunning() && !isMapEnded;
   if (hasFreeView || isOnTheWay) PlaceBorder();
   if (!hasFreeView && isOnTheWay) CloseWayBack();
+  if (IsGameRunning() && orientaltion == HORIZONTAL) KeepGroundInView();
+}
+
+// A view that went along with every jump would lose those who stand on the ground.
+void CameraController::KeepGroundInView() {
+  const Ref<SceneObject> target = rig->FirstTarget();
+  const Ref<PlayerMain> player = target ? target->Find<PlayerMain>() : nullptr;
+  if (!player) return;
+  const float rise = player->GetPosition().y - player->LastPosIsGrounded.y;
+  rig->followOffset.y = followOffsetY - kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
 }
 
 void CameraController::FollowZoom() {

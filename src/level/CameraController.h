@@ -93,6 +93,7 @@ class CameraController : public Component, public InScene<CameraController> {
   void FollowZoom();
   void PlaceBorder();
   void CloseWayBack();
+  void KeepGroundInView();
   void MoveBoundary(float NumericBoundaries::*boundary, float to, bool isTween, float speed);
 
   Tween opening_;
