@@ -54,7 +54,7 @@ constexpr Vec2 kParkingPlace{0, 999};  // until the intro brings him in
 constexpr float kProtectionTime = 5;   // s after a revive
 constexpr float kBlastRadius = 3;      // units around a revived soldier
 constexpr float kBlastDamage = 500;
-constexpr float kFallDamage = 300;
+constexpr float kFallDamage = 300;  // HP
 constexpr float kTutorialDamage = 5;
 constexpr float kArmor = 0.3f;             // part of a hit that it takes away
 constexpr float kBladeReach = 0.499f;      // units
@@ -308,7 +308,7 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 
 void PlayerMain::CollisionWithGulft() {
   if (EMovement == DIE) return;
-  AddHealthPoint(-kFallDamage, EWeapon::NONE);
+  AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
   if (EMovement != DIE) object().SetPosition(Recovery::AfterFall(*this));
 }
 

@@ -67,7 +67,7 @@ void PlayerSpine::OnShooting(float deltaTime) {
   gun().OnShootUpdate(deltaTime);
   const bool isTutorial = GameMode::Instance().IsTutorial();
   const float reload = isTutorial ? kTutorialReload : gun().cacheGunProfile->Time_Reload;
-  if (LevelTime() - timeShooting < reload) return;
+  if (LevelTime() - timeShooting < reload - kFrameTime / 2) return;
   if (player_._controller->isGrounded()) return Attack();
   timeShooting = LevelTime();
   gun().OnShootBullet();

@@ -1,0 +1,96 @@
+#include "engine/physics/CharacterController.h"
+#include "tests/player/SoldierTest.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/M4A1GunPlayer.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+namespace {
+
+// Notes when it fires and where to.
+struct NotingGun : KorrinWeapon {
+  void OnShootBullet() override { shots.push_back({LevelTime(), player->DirectionJoystick}); }
+  struct Shot {
+    float time;
+    Vec2 direction;
+  };
+  std::vector<Shot> shots;
+};
+
+class PlayerFireTest : public SoldierTest {
+ protected:
+  void SetUp() override {
+    SoldierTest::SetUp();
+    gun = world.Create("Gun").Add<NotingGun>();
+    gun->SkinGun = {"M4A1-0"};
+    gun->amim_shoot = {"Shoot_M4A1-0"};  // 0.15 s, its shot after 0.05 s
+    soldier().GunCurrent->ListWeapon[0] = gun;
+    gun->OnInit(*ProfileManager::weaponsRifle[0], soldier());
+    gun->cacheGunProfile->Time_Reload = 0.1f;
+  }
+  float Pause() const {
+    return (gun->shots.back().time - gun->shots[0].time) / (gun->shots.size() - 1);
+  }
+
+  Ref<NotingGun> gun;
+};
+
+TEST_F(PlayerFireTest, OnTheGroundTheClipSetsThePaceAndInTheAirTheGun) {
+  Hold({Key::H}, 0.04f);
+  EXPECT_TRUE(gun->shots.empty());
+  Hold({Key::H}, 1.6f);
+  EXPECT_NEAR(Pause(), 0.15f, 0.001f);
+
+  Hold({Key::J, Key::H}, 0.1f);
+  gun->shots.clear();
+  Hold({Key::H}, 0.6f);
+  ASSERT_FALSE(soldier()._controller->isGrounded());
+  EXPECT_NEAR(Pause(), 0.1f, 0.001f);
+}
+
+TEST_F(PlayerFireTest, TheFirstShotGoesWhereTheEnemyIs) {
+  PutEnemy({-4, 3});
+  Hold({Key::H}, 0.1f);
+  ASSERT_EQ(gun->shots.size(), 1u);
+  EXPECT_TRUE(spine().FlipX());
+  EXPECT_NEAR(AngleOf(gun->shots[0].direction), 148, 3);
+  const Vec2 barrel =
+      spine().FindBone("GunTip_M4A1-1").position() - spine().FindBone("GunTip_M4A1-2").position();
+  EXPECT_NEAR(AngleOf(barrel), 148, 8);
+}
+
+TEST_F(PlayerFireTest, WhoeverStandsTooNearGetsTheBlade) {
+  PutEnemy({0.6f, 0.7f});
+  Hold({Key::H}, 0.1f);
+  EXPECT_TRUE(gun->shots.empty());
+  EXPECT_TRUE(spine().IsPlaying(PlayerSpine::TRACK_ACTION, soldier().GunCurrent->GetAnimKnife()));
+}
+
+TEST_F(PlayerFireTest, NothingIsFiredOnceTheLevelIsOver) {
+  Hold({Key::H}, 0.04f);
+  State().EState = EGamePlay::WIN;
+  Hold({Key::H}, 0.5f);
+  EXPECT_TRUE(gun->shots.empty());
+}
+
+TEST_F(PlayerFireTest, ASpecialGunIsFullWhenItIsTakenUpAndPutAwayWhenItIsEmpty) {
+  soldier()._PlayerInput->SwitchGun(false);
+  EXPECT_TRUE(soldier().isGunDefault);  // he has none
+  constexpr int kSniper = 1;
+  soldier()._PlayerData->IDGUN2 = kSniper;
+  int& left = soldier().Guns[1]->ListWeapon[kSniper]->cacheGunProfile->TotalBullet;
+  left = 0;
+  Hold({Key::J}, 0.2f);
+  soldier()._PlayerInput->SwitchGun(false);
+  Hold({Key::H}, 0.1f);
+  EXPECT_FALSE(soldier().isGunDefault);
+  EXPECT_EQ(soldier().skeletonAnimation->skin, "M4A1-0");  // until he lands
+  Hold({}, 1.2f);
+  EXPECT_EQ(soldier().skeletonAnimation->skin, "Sniper-0");
+  left = 0;
+  Hold({Key::H}, 0.1f);
+  EXPECT_TRUE(soldier().isGunDefault);
+}
+
+}  // namespace
+}  // namespace game
