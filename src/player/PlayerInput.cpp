@@ -7,6 +7,7 @@
 #include "engine/ui/TouchStick.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerData.h"
 #include "player/PlayerJetpack.h"
@@ -46,7 +47,12 @@ void PlayerInput::OnUpdate(float deltaTime) {
   const Ref<ControlManager>& manager = ControlManager::Instance();
   if (!manager) return;
   OptionControl& controls = manager->Current();
-  if (manager->isShown() && keyboard_.Steer(player_, controls)) return;
+  const bool hasKeys = manager->isShown() && keyboard_.Steer(player_, controls);
+  // With the keyboard, one sees more of the level without them.
+  const bool hasFingers = !World::Current().input.touches().empty();
+  if ((hasKeys || hasFingers) && !GameMode::Instance().IsTutorial())
+    controls.ShowSticks(hasFingers);
+  if (hasKeys) return;
   if (const Ref<TouchStick> stick = controls.MoveStick()) JoystickMovement(*stick);
   if (const Ref<TouchStick> stick = controls.FireStick()) JoystickShooting(*stick, deltaTime);
 }

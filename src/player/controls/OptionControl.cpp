@@ -88,6 +88,11 @@ void OptionControl::ShowCooldowns(float bomb, float hp) {
   hpPack.imgFill->fillAmount = Clamp01(hp);
 }
 
+void OptionControl::ShowSticks(bool isShown) {
+  for (const Ref<TouchStick>& stick : joysticks)
+    stick->base->color.a = stick->knob->color.a = isShown ? 1 : 0;
+}
+
 Ref<PlayerMain> OptionControl::LivingPlayer() {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
   return player && player->EMovement != BaseCharactor::DIE ? player : nullptr;
