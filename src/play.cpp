@@ -76,7 +76,8 @@ int Play(const Plan& plan) {
       " (%.0f times real time, %d errors)\n",
       plan.level.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage,
       score.coins, score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
-  return Log::guardsCaught == 0 ? 0 : 1;
+  const bool isOver = score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;
+  return isOver && Log::guardsCaught == 0 ? 0 : 1;
 }
 
 }  // namespace
