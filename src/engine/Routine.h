@@ -126,7 +126,8 @@ class Seconds final : public Wait {
   double left_;
 };
 
-// Until a condition holds, but always for at least one frame.
+// Until a condition holds, but always for at least one frame. A lambda written inside the co_await
+// captures by reference: g++ 12 destroys what it captures by value twice.
 template <class Condition>
 class Until final : public Wait {
  public:
