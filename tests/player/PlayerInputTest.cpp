@@ -1,0 +1,109 @@
+#include "player/PlayerInput.h"
+
+#include "core/persistence/SettingProfile.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/TouchStick.h"
+#include "player/BoosterProfile.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
+#include "tests/player/SoldierTest.h"
+#include "weapons/profiles/GrenadeProfile.h"
+
+namespace game {
+namespace {
+
+class PlayerInputTest : public SoldierTest {
+ protected:
+  // A finger on the stick, pushed so far from its middle: 1 is the rim.
+  void Push(const TouchStick& stick, Vec2 way) {
+    struct Finger : InputSource {
+      void Poll(Input& input) override { input.SetTouch(0, place, isDown); }
+      Vec2 place;
+      bool isDown = true;
+    };
+    const auto finger = std::make_shared<Finger>();
+    const float size = stick.size / 10 * 720;
+    finger->place = stick.CornerAt(stick.spacing) + Vec2{size, size} * 0.5f + way * (size * 0.35f);
+    world.services.input = finger;
+    world.RunFor(0.3f);
+  }
+  static ControlManager& Controls() { return *ControlManager::Instance(); }
+};
+
+TEST_F(PlayerInputTest, WhereTheStickPoints) {
+  struct Case {
+    float degrees;  // 0 is up, 90 right
+    int movement;
+  };
+  using Soldier = BaseCharactor;
+  const Case cases[] = {{0, Soldier::Left},     {1, Soldier::Right},   {134, Soldier::Right},
+                        {136, Soldier::Sit},    {180, Soldier::Release}, {-136, Soldier::Sit},
+                        {-135.2f, Soldier::Left}, {-90, Soldier::Left}};
+  for (const Case& test : cases) {
+    const Vec2 stick = test.degrees == 0     ? Vec2{0, 1}
+                       : test.degrees == 180 ? Vec2{0, -1}
+                                             : DirectionOf(90 - test.degrees);
+    soldier()._PlayerInput->OnMove(stick.x, stick.y);
+    EXPECT_EQ(soldier().EMovement, test.movement) << test.degrees;
+  }
+}
+
+TEST_F(PlayerInputTest, AStickPushedToItsRimAimsByHand) {
+  PutEnemy({4, 0.5f});
+  const Ref<TouchStick> stick = Controls().Current().FireStick();
+  Push(*stick, {-0.5f, 0.5f});
+  EXPECT_FALSE(soldier().isLockDirection);
+  EXPECT_FALSE(spine().FlipX());
+  Push(*stick, {-1, 1});
+  EXPECT_TRUE(spine().FlipX());
+  EXPECT_NEAR(AngleOf(soldier().DirectionJoystick), 135, 1);
+}
+
+TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {
+  ProfileManager::settingProfile->TypeControl.setValue(0);
+  Controls().OnShowControl(1, false);
+  EXPECT_TRUE(Controls().Controls[0]->object().isActive());
+  EXPECT_FALSE(Controls().Controls[2]->object().isActive());
+  world.RunFor(0.9f);
+  EXPECT_TRUE(Controls().canvas->isHidden);
+  world.RunFor(0.2f);
+  EXPECT_FALSE(Controls().canvas->isHidden);
+}
+
+TEST_F(PlayerInputTest, AMedkitIsUsedOnlyWhenItHeals) {
+  BoosterProfile& owned = *ProfileManager::boosterProfile;
+  owned.ItemAdd(EBooster::MEDKIT, 5);
+  Hud().Max_Hp_Booster = 2;
+  world.RunFor(2);  // until it is ready
+  const auto use = [this] { Hold({Key::Q}, 0.1f), Hold({}, 0.1f); };
+  use();
+  EXPECT_EQ(owned.GetItem(EBooster::MEDKIT), 5);
+  soldier().HP = 100;
+  State().EState = EGamePlay::PREVIEW;
+  Controls().Current().TouchHP(true);
+  EXPECT_EQ(owned.GetItem(EBooster::MEDKIT), 5);
+  State().EState = EGamePlay::RUNNING;
+  use();
+  EXPECT_EQ(soldier().HP, 1000);
+  soldier().HP = 100;
+  use();  // too early
+  EXPECT_EQ(soldier().HP, 100);
+  EXPECT_EQ(owned.GetItem(EBooster::MEDKIT), 4);
+  EXPECT_EQ(Hud().Max_Hp_Booster, 1);
+}
+
+TEST_F(PlayerInputTest, AGrenadeIsSpentWhenItLeavesTheHand) {
+  IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
+  owned.setValue(1);
+  world.RunFor(2);  // until the next one is ready
+  Hold({Key::K}, 0.15f);
+  EXPECT_EQ(owned, 1);
+  Hold({}, 0.2f);
+  EXPECT_EQ(owned, 0);
+  Hold({}, 2);
+  Hold({Key::K}, 0.5f);
+  EXPECT_EQ(owned, 0);
+}
+
+}  // namespace
+}  // namespace game

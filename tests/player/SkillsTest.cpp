@@ -1,0 +1,83 @@
+#include "core/persistence/SettingProfile.h"
+#include "engine/ui/Slider.h"
+#include "player/BoosterProfile.h"
+#include "player/ButtonSkill.h"
+#include "player/RainBombSkill.h"
+#include "player/SkillManager.h"
+#include "player/support/EyeBotSupporter.h"
+#include "tests/player/SoldierTest.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+
+namespace game {
+namespace {
+
+using SkillsTest = SoldierTest;
+
+TEST_F(SkillsTest, BoostersAreUsedUpOnlyByThoseWhoOwnThem) {
+  BoosterProfile& owned = *ProfileManager::boosterProfile;
+  const float damage = soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
+  owned.ItemAdd(EBooster::DAMAGE, 1);
+  for (const EBooster booster : {EBooster::DAMAGE, EBooster::SPEED}) owned.SetUseItem(booster, true);
+  soldier().LoadProfile();
+  EXPECT_FLOAT_EQ(soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage, damage * 1.3f);
+  EXPECT_EQ(soldier()._PlayerBooster->speedBooster, 1);
+  EXPECT_EQ(owned.GetItem(EBooster::DAMAGE), 0);
+  EXPECT_EQ(owned.GetItem(EBooster::SPEED), 0);
+}
+
+TEST_F(SkillsTest, TheButtonChargesFasterWithABooster) {
+  ButtonSkill& button = *Game().skillManager->buttonSkill[0];
+  soldier()._PlayerBooster->skillBooster = 0.3f;
+  button.OnInit(20);
+  button.OnUpdate(7);
+  EXPECT_FLOAT_EQ(button.slider->value, 0.5f);
+  button.OnUpdate(6.9f);
+  EXPECT_FALSE(button.IsActive());
+  button.OnUpdate(0.2f);
+  EXPECT_TRUE(button.IsActive());
+}
+
+TEST_F(SkillsTest, TheEyeBotShootsWhomItCanReachAndLivesFifteenSeconds) {
+  const Enemy& above = PutEnemy({0, 15});
+  const Enemy& aside = PutEnemy({5, 0.5f});
+  Game().skillManager->ShowSkill(soldier(), SkillManager::EYE_BOT);
+  const Ref<EyeBotSupporter> drone = world.FindFirst<EyeBotSupporter>();
+  ASSERT_TRUE(drone);
+  Hold({}, 10);
+  EXPECT_LT(aside.HP, 1000);
+  EXPECT_EQ(above.HP, 1000);
+  EXPECT_LT(Distance(drone->object().position(), soldier().Origin()), 4);
+  Game().skillManager->ShowSkill(soldier(), SkillManager::EYE_BOT);  // another life
+  Hold({}, 14);
+  EXPECT_EQ(Game().ListKorrin.size(), 2u);
+  Hold({}, 3);
+  EXPECT_EQ(Game().ListKorrin.size(), 1u);
+  EXPECT_FALSE(drone);
+}
+
+TEST_F(SkillsTest, BombsRainOverTheWholeViewButNotWhileTheGameStops) {
+  const Enemy& enemy = PutEnemy({3, 0.5f});
+  Game().skillManager->ShowSkill(soldier(), SkillManager::RAIN_BOMB);
+  Hold({}, 0.7f);
+  State().EState = EGamePlay::PREVIEW;
+  Hold({}, 2);
+  const size_t before = world.FindAll<RainBombSkill>(SceneObject::Reach::All).size();
+  Hold({}, 2);
+  EXPECT_EQ(world.FindAll<RainBombSkill>(SceneObject::Reach::All).size(), before);
+  State().EState = EGamePlay::RUNNING;
+  Hold({}, 5);
+  EXPECT_LT(enemy.HP, 1000);
+}
+
+TEST_F(SkillsTest, InvisibilityEndsByItself) {
+  soldier()._PlayerSkill->OnInvisible(2);
+  Hold({}, 1.9f);
+  EXPECT_TRUE(soldier().IsInVisible());
+  Hold({}, 0.2f);
+  EXPECT_FALSE(soldier().IsInVisible());
+  EXPECT_EQ(soldier().skeletonAnimation->color.a, 1);
+}
+
+}  // namespace
+}  // namespace game
