@@ -61,6 +61,7 @@ constexpr float kBladeReach = 0.499f;      // units
 constexpr float kTutorialReviveTime = 1;   // s
 constexpr float kParachuteGravity = 0.7f;  // of his own
 constexpr float kPlayZoom = 3.6f;
+constexpr float kLandVolume = 0.5f;
 constexpr float kZoomTime = 2;  // s
 
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
@@ -313,6 +314,7 @@ void PlayerMain::CollisionWithGulft() {
 }
 
 void PlayerMain::TouchGround() {
+  AudioController::Instance().PlaySound_P(_audioLand, kLandVolume);
   if (_PlayerInput->IsShooting()) _PlayerSpine->SetAim();
   if (!IsUnderParachute()) return;
   isFirtTouchGround = true;

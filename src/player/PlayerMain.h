@@ -87,6 +87,9 @@ class PlayerMain : public BaseKorrin, public IHealth {
   Asset<SoundClip> _audioGoGo;
   Asset<SoundClip> _audioDead;
   Asset<SoundClip> _audioVictory;
+  Asset<SoundClip> _audioJump;
+  Asset<SoundClip> _audioLand;
+  std::vector<Asset<SoundClip>> _audioSteps;
 
   int IDChar = 0;
   int actorNumber = 0;
@@ -119,7 +122,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
                        (Guns, _controller, boxMain, objKnifeSword, objKnife, tfBone, layerTarget,
                         layerAttackOnlyEnemy, SlotJetpack, AttachmentJetpack, SlotBag,
                         AttachmentBag, effHoiSinh, effShield, effHoiMau, effHit, _audioGoGo,
-                        _audioDead, _audioVictory),
+                        _audioDead, _audioVictory, _audioJump, _audioLand, _audioSteps),
                        (), ())
 
  private:

@@ -5,6 +5,7 @@
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
+#include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
 #include "level/CameraController.h"
@@ -20,6 +21,7 @@
 namespace game {
 namespace {
 
+constexpr float kJumpVolume = 0.4f;
 constexpr float kSittingHeight = 0.75f;
 constexpr float kBelowView = 4;  // units that he may sink
 
@@ -117,6 +119,7 @@ void PlayerMovement::Rest() {
 void PlayerMovement::Jump() {
   hasJumped_ = player_._controller->isGrounded() && player_._PlayerInput->isPressJump;
   if (!hasJumped_) return;
+  AudioController::Instance().PlaySound_P(player_._audioJump, kJumpVolume);
   player_._PlayerSpine->RemoveAim();
   player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
   if (GameManager::Instance()->isJetpackMode) return;

@@ -17,9 +17,10 @@ namespace game {
 namespace {
 
 constexpr float kTutorialReload = 0.2f;  // s
-constexpr int kSword = 2;                // its melee id
-constexpr int kBagCarrier = 1;           // the soldier with a bag
-constexpr int kInTheAir = 1;             // of the jump clips
+constexpr float kStepVolume = 0.25f;
+constexpr int kSword = 2;       // its melee id
+constexpr int kBagCarrier = 1;  // the soldier with a bag
+constexpr int kInTheAir = 1;    // of the jump clips
 
 }  // namespace
 
@@ -181,6 +182,13 @@ void PlayerSpine::HandleEvent(TrackEntry&, const std::string& event) {
   if (event == "Shoot") gun().OnShootBullet();
   if (event == "Shoot2") gun().OnShootBullet2();
   if (event == "thown") player_.OnCreateGrenade();
+  if (event == "Step") PlayStep();
+}
+
+void PlayerSpine::PlayStep() {
+  if (player_._audioSteps.empty()) return;
+  step_ = (step_ + 1) % player_._audioSteps.size();
+  AudioController::Instance().PlaySound_P(player_._audioSteps[step_], kStepVolume);
 }
 
 void PlayerSpine::HandleComplete(TrackEntry& entry) {

@@ -62,6 +62,7 @@ class PlayerSpine : public Referable {
   void HandleStart(TrackEntry& entry);
   void HandleEvent(TrackEntry& entry, const std::string& event);
   void HandleComplete(TrackEntry& entry);
+  void PlayStep();
   Skeleton& skeleton() const;
   GunPlayer& slot() const;
   KorrinWeapon& gun() const;
@@ -69,6 +70,7 @@ class PlayerSpine : public Referable {
   PlayerMain& player_;
   Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger
   bool isInit_ = false;
+  size_t step_ = 0;
 };
 
 }  // namespace game

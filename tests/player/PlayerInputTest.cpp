@@ -36,8 +36,8 @@ TEST_F(PlayerInputTest, WhereTheStickPoints) {
     int movement;
   };
   using Soldier = BaseCharactor;
-  const Case cases[] = {{0, Soldier::Left},     {1, Soldier::Right},   {134, Soldier::Right},
-                        {136, Soldier::Sit},    {180, Soldier::Release}, {-136, Soldier::Sit},
+  const Case cases[] = {{0, Soldier::Left},       {1, Soldier::Right},     {134, Soldier::Right},
+                        {136, Soldier::Sit},      {180, Soldier::Release}, {-136, Soldier::Sit},
                         {-135.2f, Soldier::Left}, {-90, Soldier::Left}};
   for (const Case& test : cases) {
     const Vec2 stick = test.degrees == 0     ? Vec2{0, 1}

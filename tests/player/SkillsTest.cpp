@@ -18,7 +18,8 @@ TEST_F(SkillsTest, BoostersAreUsedUpOnlyByThoseWhoOwnThem) {
   BoosterProfile& owned = *ProfileManager::boosterProfile;
   const float damage = soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
   owned.ItemAdd(EBooster::DAMAGE, 1);
-  for (const EBooster booster : {EBooster::DAMAGE, EBooster::SPEED}) owned.SetUseItem(booster, true);
+  for (const EBooster booster : {EBooster::DAMAGE, EBooster::SPEED})
+    owned.SetUseItem(booster, true);
   soldier().LoadProfile();
   EXPECT_FLOAT_EQ(soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage, damage * 1.3f);
   EXPECT_EQ(soldier()._PlayerBooster->speedBooster, 1);

@@ -33,10 +33,7 @@ PlayerMain& Player() { return *GameManager::Instance()->player; }
 
 }  // namespace
 
-void PlayerManagerStory::AtCreation() {
-  if (playerGameOver) playerGameOver->OnEnded.Add(this, &PlayerManagerStory::Complete);
-  StartRoutine(Begin());
-}
+void PlayerManagerStory::AtCreation() { StartRoutine(Begin()); }
 
 Routine PlayerManagerStory::Begin() {
   co_await Until([] {
@@ -116,11 +113,13 @@ bool PlayerManagerStory::HasClosingScene() const {
     isFirst = world().preferences.GetInt(key) == 0;
     world().preferences.Set(key, 1);
   }
-  return typeGameEnd != 0 && (isFirst || IsTutorial());
+  return typeGameEnd != 0 && playerGameOver && (isFirst || IsTutorial());
 }
 
 void PlayerManagerStory::PlayEnd() {
   if (objSkip) objSkip->Switch(true);
+  if (!playerGameOver->OnEnded.IsHeardBy(this))
+    playerGameOver->OnEnded.Add(this, &PlayerManagerStory::Complete);
   playerGameOver->OnBegin();
 }
 
