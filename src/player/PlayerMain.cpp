@@ -44,6 +44,7 @@
 #include "weapons/guns/KnifeSword.h"
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/projectiles/Blast.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -251,10 +252,10 @@ void PlayerMain::AppearAgain() {
   _PlayerSpine->Stand();
   effShield->OnPlay();
   Protect();
-  for (const Ref<Collider>& collider :
-       world().Get<Physics>().FindInCircle(object().position(), kBlastRadius, layerAttackOnlyEnemy))
-    if (const Ref<BaseEnemy> enemy = collider->object().Find<BaseEnemy>())
+  ForEachInBlast(object().position(), kBlastRadius, layerAttackOnlyEnemy, [](SceneObject& reached) {
+    if (const Ref<BaseEnemy> enemy = FindEnemyInView(reached))
       enemy->AddHealthPoint(-kBlastDamage, EWeapon::NONE);
+  });
 }
 
 void PlayerMain::Protect() {

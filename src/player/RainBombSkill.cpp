@@ -2,16 +2,15 @@
 
 #include "core/data/CharacterData.h"
 #include "core/data/TagString.h"
-#include "enemies/BaseEnemy.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/CameraController.h"
 #include "player/SkillManager.h"
+#include "weapons/projectiles/Blast.h"
 
 namespace game {
 namespace {
@@ -69,11 +68,10 @@ void RainBombSkill::WhenSwitchedOff() {
   if (world().isClosing()) return;
   const GameManager& game = *GameManager::Instance();
   game.fxManager->ShowFxNo01(object().position(), 1);
-  for (const Ref<Collider>& collider :
-       world().Get<Physics>().FindInCircle(object().position(), radius, layerMask)) {
-    const Ref<BaseEnemy> enemy = collider ? collider->object().Find<BaseEnemy>() : nullptr;
-    if (enemy && enemy->isInCamera) enemy->AddHealthPoint(-damage_, EWeapon::NONE);
-  }
+  ForEachInBlast(object().position(), radius, layerMask, [this](SceneObject& reached) {
+    if (const Ref<BaseEnemy> enemy = FindEnemyInView(reached))
+      enemy->AddHealthPoint(-damage_, EWeapon::NONE);
+  });
 }
 
 }  // namespace game
