@@ -16,7 +16,6 @@
 #include "online/OnlineComponents.h"
 #include "player/PlayerComponents.h"
 #include "progression/ProgressionComponents.h"
-#include "tools/ToolComponents.h"
 #include "weapons/WeaponComponents.h"
 
 namespace game {
@@ -38,7 +37,6 @@ void AddAllComponents() {
   AddOnlineComponents();
   AddPlayerComponents();
   AddProgressionComponents();
-  AddToolComponents();
   AddWeaponComponents();
 }
 

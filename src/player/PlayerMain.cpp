@@ -39,11 +39,11 @@
 #include "player/story/PlayerManagerStory.h"
 #include "player/support/NPC_FakeControl.h"
 #include "progression/Mission.h"
+#include "progression/PopupManager.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/Knife.h"
 #include "weapons/guns/KnifeSword.h"
 #include "weapons/guns/KorrinWeapon.h"
-#include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/projectiles/Blast.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -279,19 +279,19 @@ void PlayerMain::OnCreateGrenade() {
   struct Kind {
     Throw toss;
     Tell tell;
+    Item item;
   };
   static constexpr Kind kKinds[] = {
-      {&BombManager::ThrowGrendeBasic, &SyncKorrinState::SendRpc_ThrowGrendeBasic},
-      {&BombManager::ThrowGrendeIce, &SyncKorrinState::SendRpc_ThrowGrendeIce},
-      {&BombManager::ThrowGrendeFire, &SyncKorrinState::SendRpc_ThrowGrendeFire},
-      {&BombManager::ThrowGrendeSmoke, &SyncKorrinState::SendRpc_ThrowGrendeSmoke},
+      {&BombManager::ThrowGrendeBasic, &SyncKorrinState::SendRpc_ThrowGrendeBasic,
+       Item::M61_Grenades},
+      {&BombManager::ThrowGrendeIce, &SyncKorrinState::SendRpc_ThrowGrendeIce, Item::Ice_Grenades},
+      {&BombManager::ThrowGrendeFire, &SyncKorrinState::SendRpc_ThrowGrendeFire, Item::Molotov},
+      {&BombManager::ThrowGrendeSmoke, &SyncKorrinState::SendRpc_ThrowGrendeSmoke, Item::Chemical},
   };
-  const int id = _PlayerData->IDGrenades;
-  const Kind& kind = kKinds[id];
+  const Kind& kind = kKinds[_PlayerData->IDGrenades];
   if (syncKorrinState) ((*syncKorrinState).*kind.tell)(start, flipX);
   ((*GameManager::Instance()->bombManager).*kind.toss)(*this, start, flipX, true);
-  IntProfileData& owned = ProfileManager::grenadesProfile[id]->TotalBomb;
-  owned.setValue(owned - 1);
+  PopupManager::SaveReward(kind.item, -1);
   if (const auto& mission = GameManager::Instance()->mMission) mission->isDontUseGrenades = false;
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
 }

@@ -11,11 +11,11 @@
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "multiplayer/SyncKorrinState.h"
-#include "player/BoosterProfile.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
+#include "progression/PopupManager.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
@@ -117,7 +117,7 @@ void OptionControl::TouchHP(bool down) {
 
 void OptionControl::UseMedkit(PlayerMain& player) {
   player.AddHealthPoint(player._PlayerData->HPMax(), EWeapon::NONE);
-  ProfileManager::boosterProfile->ItemAdd(EBooster::MEDKIT, -1);
+  PopupManager::SaveReward(Item::Medkit, -1);
   --MedkitsLeft();
   ControlManager::Instance()->timeCooldownHP = 1;
   ++GameManager::Instance()->numberHpPack;
