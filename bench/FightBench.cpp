@@ -5,7 +5,7 @@
 #include <chrono>
 #include <map>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "enemies/BaseEnemy.h"
 #include "gameplay/GameManager.h"
 #include "tools/Playthrough.h"

@@ -1,4 +1,4 @@
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "engine/app/Program.h"
 #include "rtl_text/UltimatePersianRTL.h"
 

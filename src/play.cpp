@@ -6,7 +6,7 @@
 #include <filesystem>
 #include <string_view>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"
 #include "rtl_text/UltimatePersianRTL.h"

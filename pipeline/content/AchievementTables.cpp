@@ -1,7 +1,7 @@
 // Long goals, in steps: ten for kills, four for what the player has, and each map on each
 // difficulty.
 #include "pipeline/content/TableFiles.h"
-#include "progression/AchievementData.h"
+#include "progression/quests/AchievementData.h"
 
 namespace game {
 namespace {

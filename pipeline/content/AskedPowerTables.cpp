@@ -3,10 +3,10 @@
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
-#include "level/BossModeData.h"
+#include "level/boss_mode/BossModeData.h"
 #include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
-#include "progression/PowerManager.h"
+#include "progression/rewards/PowerManager.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "bosses/EBoss.h"
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 #include "rtl_text/Localization0.h"
 
 // How strong everything is, what it costs and what the game pays. All tables follow from these

@@ -3,7 +3,7 @@
 // two, only the first would count.
 #include "pipeline/content/TableFiles.h"
 #include "player/EBooster.h"
-#include "progression/DailyQuestType1.h"
+#include "progression/quests/DailyQuestType1.h"
 
 namespace game {
 namespace {

@@ -12,7 +12,7 @@
 #include "engine/World.h"
 #include "pipeline/content/Balance.h"
 #include "player/KorrinProfile.h"
-#include "progression/PowerManager.h"
+#include "progression/rewards/PowerManager.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 #include "core/data/GameConfig.h"
 #include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
-#include "progression/StarMission.h"
+#include "progression/quests/StarMission.h"
 
 namespace game {
 namespace {

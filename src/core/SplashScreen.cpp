@@ -6,13 +6,13 @@
 #include "core/data/SceneString.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
-#include "online/PlayfabManager.h"
-#include "online/RemoteConfigFirebase.h"
-#include "progression/DailyGiftProfile.h"
-#include "progression/DailyQuestManager.h"
-#include "progression/InAppProfile.h"
-#include "progression/SaleManager.h"
-#include "progression/SpinProfile.h"
+#include "online/backend/PlayfabManager.h"
+#include "online/backend/RemoteConfigFirebase.h"
+#include "progression/daily/DailyGiftProfile.h"
+#include "progression/daily/SpinProfile.h"
+#include "progression/quests/DailyQuestManager.h"
+#include "progression/shop/InAppProfile.h"
+#include "progression/shop/SaleManager.h"
 
 namespace game {
 

@@ -13,10 +13,10 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
-#include "level/CameraController.h"
-#include "level/CoinManager.h"
-#include "level/GiftsManager.h"
-#include "progression/Mission.h"
+#include "level/camera/CameraController.h"
+#include "level/pickups/CoinManager.h"
+#include "level/pickups/GiftsManager.h"
+#include "progression/quests/Mission.h"
 
 namespace game {
 namespace {

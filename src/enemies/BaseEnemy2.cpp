@@ -9,8 +9,8 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "level/CameraController.h"
-#include "multiplayer/PVPManager.h"
+#include "level/camera/CameraController.h"
+#include "multiplayer/match/PVPManager.h"
 #include "player/PlayerMain.h"
 
 namespace game {

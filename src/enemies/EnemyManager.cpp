@@ -4,8 +4,8 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
-#include "level/GiftsManager.h"
+#include "level/camera/CameraController.h"
+#include "level/pickups/GiftsManager.h"
 #include "player/PlayerMain.h"
 
 namespace game {

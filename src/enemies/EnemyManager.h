@@ -10,8 +10,8 @@
 #include "enemies/AutoSpawnEnemies.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/LevelSpawner.h"
-#include "enemies/roster/DayDu.h"
-#include "enemies/roster/EnemyHelicopter.h"
+#include "enemies/roster/aircraft/EnemyHelicopter.h"
+#include "enemies/roster/infantry/DayDu.h"
 
 namespace game {
 

@@ -2,13 +2,13 @@
 
 #include "core/data/TagString.h"
 #include "enemies/EnemyManager.h"
-#include "enemies/roster/DayDu.h"
+#include "enemies/roster/infantry/DayDu.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletManager.h"
 

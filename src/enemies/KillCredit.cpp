@@ -5,8 +5,8 @@
 #include "enemies/ETypeEnemy.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "progression/Mission.h"
-#include "progression/MissionDailyQuest.h"
+#include "progression/quests/Mission.h"
+#include "progression/quests/MissionDailyQuest.h"
 
 namespace game {
 namespace {

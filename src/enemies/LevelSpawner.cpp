@@ -9,7 +9,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
 namespace game {

@@ -5,7 +5,7 @@
 #include "fx/FxFire.h"
 #include "fx/FxNo_Spine.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/effects/PlayerAnGold.h"
 #include "player/effects/PlayerEffectJump.h"
 

@@ -1,7 +1,7 @@
 #include "fx/Fx_Warning.h"
 
 #include "engine/SceneObject.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 

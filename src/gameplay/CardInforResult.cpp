@@ -2,7 +2,7 @@
 
 #include "engine/World.h"
 #include "gameplay/GameManager.h"
-#include "progression/StarMission.h"
+#include "progression/quests/StarMission.h"
 #include "rtl_text/Localization.h"
 
 namespace game {

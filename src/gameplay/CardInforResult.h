@@ -1,6 +1,6 @@
 #pragma once
 
-#include "menus/CardBase.h"
+#include "menus/shell/CardBase.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include "fx/AudioManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 
 namespace game {
 namespace {

@@ -5,7 +5,7 @@
 
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameManager.h"
-#include "menus/CampaignProfile.h"
+#include "menus/campaign/CampaignProfile.h"
 
 namespace game {
 

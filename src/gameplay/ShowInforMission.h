@@ -8,7 +8,7 @@
 #include "engine/motion/FrameAnimator.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/UiRect.h"
-#include "menus/FormLoadout.h"
+#include "menus/loadout/FormLoadout.h"
 #include "player/EBooster.h"
 
 namespace game {

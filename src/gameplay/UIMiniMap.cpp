@@ -4,7 +4,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
 namespace game {

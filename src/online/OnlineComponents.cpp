@@ -1,8 +1,8 @@
 #include "online/OnlineComponents.h"
 
 #include "engine/data/Catalogue.h"
-#include "online/PlayfabManager.h"
-#include "online/RemoteConfigFirebase.h"
+#include "online/backend/PlayfabManager.h"
+#include "online/backend/RemoteConfigFirebase.h"
 
 namespace game {
 

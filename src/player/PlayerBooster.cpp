@@ -7,8 +7,8 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
 #include "player/BoosterProfile.h"
-#include "progression/InAppProfile.h"
-#include "progression/VipData.h"
+#include "progression/rewards/VipData.h"
+#include "progression/shop/InAppProfile.h"
 
 namespace game {
 namespace {

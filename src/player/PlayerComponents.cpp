@@ -12,7 +12,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TouchButton.h"
 #include "engine/ui/UiRect.h"
-#include "menus/PopupSetting.h"
+#include "menus/settings/PopupSetting.h"
 #include "player/ButtonSkill.h"
 #include "player/PlayerMain.h"
 #include "player/RainBombSkill.h"

@@ -4,7 +4,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/RangedProfileData.h"
 #include "gameplay/GameMode.h"
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"

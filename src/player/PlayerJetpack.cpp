@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/physics/CharacterController.h"
 #include "gameplay/GameManager.h"
-#include "level/JetpackManager.h"
+#include "level/traps/JetpackManager.h"
 #include "player/PlayerMain.h"
 
 namespace game {

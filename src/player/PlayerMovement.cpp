@@ -8,7 +8,7 @@
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerData.h"

@@ -8,7 +8,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/SkillManager.h"
 #include "weapons/projectiles/Blast.h"
 

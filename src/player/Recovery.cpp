@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
 namespace game {

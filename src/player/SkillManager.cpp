@@ -8,14 +8,14 @@
 #include "engine/World.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "player/ButtonSkill.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSkill.h"
 #include "player/RainBombSkill.h"
 #include "player/support/CallEyeBotSupport.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 
 namespace game {
 

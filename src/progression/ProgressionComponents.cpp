@@ -1,7 +1,7 @@
 #include "progression/ProgressionComponents.h"
 
 #include "engine/data/Catalogue.h"
-#include "progression/PopupManager.h"
+#include "progression/popups/PopupManager.h"
 
 namespace game {
 

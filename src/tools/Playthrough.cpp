@@ -7,7 +7,7 @@
 #include "engine/physics/LayerSettings.h"
 #include "gameplay/GameState.h"
 #include "player/PlayerMain.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 
 namespace game {
 namespace {

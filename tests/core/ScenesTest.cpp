@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/Game.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"

@@ -2,12 +2,12 @@
 
 #include <gmock/gmock.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
-#include "online/PlayfabManager.h"
-#include "progression/DailyGiftProfile.h"
-#include "progression/SpinProfile.h"
+#include "online/backend/PlayfabManager.h"
+#include "progression/daily/DailyGiftProfile.h"
+#include "progression/daily/SpinProfile.h"
 #include "tests/core/data/ChangedContent.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cctype>
 
-#include "enemies/roster/Drone.h"
-#include "enemies/roster/EnemyAkm.h"
+#include "enemies/roster/infantry/EnemyAkm.h"
+#include "enemies/roster/projectiles/Drone.h"
 #include "tests/enemies/Fight.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/data/DataLoader.h"
 #include "enemies/ETypeEnemy.h"
 #include "enemies/EnemyManager.h"

@@ -1,7 +1,7 @@
 #include "enemies/KillCredit.h"
 
 #include "enemies/ETypeEnemy.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 #include "tests/enemies/Fight.h"
 
 namespace game {

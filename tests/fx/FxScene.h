@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/FileStore.h"

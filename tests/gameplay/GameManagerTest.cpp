@@ -1,7 +1,7 @@
 #include "gameplay/GameManager.h"
 
 #include "gameplay/result/PopupWinLost.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"

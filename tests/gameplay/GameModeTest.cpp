@@ -1,7 +1,7 @@
 #include "gameplay/GameMode.h"
 
 #include "gameplay/GameManager.h"
-#include "menus/CampaignProfile.h"
+#include "menus/campaign/CampaignProfile.h"
 #include "tests/core/persistence/SavedGameTest.h"
 
 namespace game {

@@ -5,7 +5,7 @@
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
 #include "player/PlayerData.h"
-#include "progression/Mission.h"
+#include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"

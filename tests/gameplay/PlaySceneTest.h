@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/EventDispatcher.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"

@@ -10,7 +10,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameStateManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 

@@ -1,5 +1,5 @@
 #include "engine/physics/CharacterController.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/KorrinProfile.h"
 #include "tests/player/SoldierTest.h"
 

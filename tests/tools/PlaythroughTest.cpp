@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 #include <malloc.h>
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "tools/ScriptedPlayer.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/AllComponents.h"
+#include "AllComponents.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/IHealth.h"
@@ -10,7 +10,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameStateManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"

@@ -7,7 +7,7 @@
 
 #include "core/Game.h"
 #include "engine/Resources.h"
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 #include "rtl_text/Localization0.h"
 
 namespace game {

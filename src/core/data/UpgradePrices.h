@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 

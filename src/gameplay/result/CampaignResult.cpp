@@ -13,12 +13,12 @@
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/PopupWinLost.h"
-#include "level/BossModeProfile.h"
-#include "menus/CampaignProfile.h"
-#include "progression/InAppProfile.h"
-#include "progression/Mission.h"
-#include "progression/StarMission.h"
-#include "progression/VipData.h"
+#include "level/boss_mode/BossModeProfile.h"
+#include "menus/campaign/CampaignProfile.h"
+#include "progression/quests/Mission.h"
+#include "progression/quests/StarMission.h"
+#include "progression/rewards/VipData.h"
+#include "progression/shop/InAppProfile.h"
 #include "rtl_text/Localization.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/Routine.h"
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 

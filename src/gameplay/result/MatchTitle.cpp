@@ -6,8 +6,8 @@
 #include "engine/Text.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "progression/Mission.h"
-#include "progression/StarMission.h"
+#include "progression/quests/Mission.h"
+#include "progression/quests/StarMission.h"
 #include "rtl_text/Localization.h"
 
 namespace game {

@@ -12,10 +12,10 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
 #include "player/PlayerMain.h"
-#include "progression/InAppProfile.h"
-#include "progression/Mission.h"
-#include "progression/PopupManager.h"
-#include "progression/VipData.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/quests/Mission.h"
+#include "progression/rewards/VipData.h"
+#include "progression/shop/InAppProfile.h"
 
 namespace game {
 namespace {

@@ -11,7 +11,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "progression/Item.h"
+#include "progression/rewards/Item.h"
 #include "rtl_text/TextLocalization.h"
 
 namespace game {

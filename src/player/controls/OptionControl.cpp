@@ -10,12 +10,12 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
-#include "progression/PopupManager.h"
+#include "progression/popups/PopupManager.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {

@@ -9,7 +9,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/UiRect.h"
-#include "menus/PopupSetting.h"
+#include "menus/settings/PopupSetting.h"
 
 namespace game {
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/sound/SoundSource.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 

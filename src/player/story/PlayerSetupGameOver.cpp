@@ -7,7 +7,7 @@
 #include "engine/draw/Camera.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"

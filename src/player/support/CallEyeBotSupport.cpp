@@ -4,7 +4,7 @@
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/support/EyeBotSupporter.h"
 
 namespace game {

@@ -11,7 +11,7 @@
 #include "engine/motion/Smoothing.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"

@@ -1,6 +1,6 @@
 #include "weapons/guns/MachineGunPlayer.h"
 
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerMain.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/projectiles/BulletManager.h"

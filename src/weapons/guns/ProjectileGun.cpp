@@ -1,7 +1,7 @@
 #include "weapons/guns/ProjectileGun.h"
 
 #include "gameplay/GameManager.h"
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "weapons/guns/GunPlayer.h"

@@ -6,7 +6,7 @@
 #include "engine/World.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"

@@ -1,6 +1,6 @@
 #include "weapons/guns/SniperGunPlayer.h"
 
-#include "multiplayer/SyncKorrinState.h"
+#include "multiplayer/sync/SyncKorrinState.h"
 #include "weapons/projectiles/BulletManager.h"
 
 namespace game {

@@ -7,7 +7,7 @@
 #include "engine/physics/Collision.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"

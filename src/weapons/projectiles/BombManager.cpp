@@ -1,7 +1,7 @@
 #include "weapons/projectiles/BombManager.h"
 
-#include "enemies/roster/Bomb.h"
-#include "enemies/roster/BombV2.h"
+#include "enemies/roster/projectiles/Bomb.h"
+#include "enemies/roster/projectiles/BombV2.h"
 #include "weapons/projectiles/BaseGrenade.h"
 
 namespace game {

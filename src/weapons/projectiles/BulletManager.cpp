@@ -1,10 +1,10 @@
 #include "weapons/projectiles/BulletManager.h"
 
-#include "enemies/roster/Drone.h"
-#include "enemies/roster/RocketEnemy.h"
+#include "enemies/roster/projectiles/Drone.h"
+#include "enemies/roster/projectiles/RocketEnemy.h"
 #include "engine/World.h"
 #include "gameplay/GameState.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletAnim.h"

@@ -4,7 +4,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
-#include "level/CameraController.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 

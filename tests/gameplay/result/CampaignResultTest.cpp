@@ -2,7 +2,7 @@
 
 #include "core/data/DataLoader.h"
 #include "gameplay/GameMode.h"
-#include "menus/CampaignProfile.h"
+#include "menus/campaign/CampaignProfile.h"
 #include "tests/core/persistence/SavedGameTest.h"
 #include "tests/gameplay/StillGame.h"
 

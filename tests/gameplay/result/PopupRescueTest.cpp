@@ -1,8 +1,8 @@
 #include "gameplay/result/PopupRescue.h"
 
 #include "core/persistence/UserProfile.h"
-#include "progression/InAppProfile.h"
-#include "progression/VipData.h"
+#include "progression/rewards/VipData.h"
+#include "progression/shop/InAppProfile.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
 namespace game {

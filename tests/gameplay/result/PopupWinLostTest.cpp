@@ -1,8 +1,8 @@
 #include "gameplay/result/PopupWinLost.h"
 
 #include "core/persistence/UserProfile.h"
-#include "menus/CardBase.h"
-#include "progression/StarMission.h"
+#include "menus/shell/CardBase.h"
+#include "progression/quests/StarMission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
 namespace game {

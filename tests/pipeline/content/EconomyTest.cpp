@@ -6,7 +6,7 @@
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
-#include "progression/PowerManager.h"
+#include "progression/rewards/PowerManager.h"
 
 namespace game {
 namespace {

@@ -1,0 +1,43 @@
+#include "AllComponents.h"
+
+#include "core/CoreComponents.h"
+#include "core/Game.h"
+#include "enemies/EnemyComponents.h"
+#include "engine/camera/CameraComponents.h"
+#include "engine/draw/DrawComponents.h"
+#include "engine/motion/MotionComponents.h"
+#include "engine/physics/PhysicsComponents.h"
+#include "engine/skeleton/SkeletonComponents.h"
+#include "engine/sound/SoundComponents.h"
+#include "engine/ui/UiComponents.h"
+#include "fx/FxComponents.h"
+#include "gameplay/GameplayComponents.h"
+#include "level/LevelComponents.h"
+#include "online/OnlineComponents.h"
+#include "player/PlayerComponents.h"
+#include "progression/ProgressionComponents.h"
+#include "weapons/WeaponComponents.h"
+
+namespace game {
+
+void AddAllComponents() {
+  AddCameraComponents();
+  AddDrawComponents();
+  AddMotionComponents();
+  AddPhysicsComponents();
+  AddSkeletonComponents();
+  AddSoundComponents();
+  AddUiComponents();
+
+  AddCoreComponents();
+  AddEnemyComponents();
+  AddFxComponents();
+  AddGameplayComponents();
+  AddLevelComponents();
+  AddOnlineComponents();
+  AddPlayerComponents();
+  AddProgressionComponents();
+  AddWeaponComponents();
+}
+
+}  // namespace game

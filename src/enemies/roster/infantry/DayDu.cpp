@@ -1,0 +1,45 @@
+#include "enemies/roster/infantry/DayDu.h"
+
+#include "engine/World.h"
+#include "engine/motion/Smoothing.h"
+#include "engine/physics/Physics.h"
+#include "level/camera/CameraController.h"
+
+namespace game {
+namespace {
+
+constexpr float kLongest = 20;       // units down to the ground
+constexpr float kAboveGround = 1;    // units
+constexpr float kSmoothTime = 0.5f;  // s
+constexpr float kHangTime = 3;       // s, if nobody lands before
+constexpr float kArrived = 0.1f;     // units
+
+}  // namespace
+
+void DayDu::Init() {
+  const Vec2 position = object().position();
+  const auto ground = world().Get<Physics>().CastRay(position, {0, -1}, kLongest, maskGround);
+  posTarget_ = ground ? ground->point + Vec2{0, kAboveGround}
+                      : Vec2{position.x, CameraController::Instance()->Position().y};
+  veloSmooth_ = {};
+  timeShown_ = 0;
+  show_ = true;
+}
+
+void DayDu::OnUpdate(float deltaTime) {
+  if (show_ && (timeShown_ += deltaTime) > kHangTime) Off();
+  const Vec2 position = object().position();
+  if (Distance(position, posTarget_) >= kArrived) {
+    object().SetPosition(
+        Smoothed(position, posTarget_, veloSmooth_, kSmoothTime, kAnySpeed, deltaTime));
+  } else if (!show_) {
+    object().Switch(false);
+  }
+}
+
+void DayDu::Off() {
+  if (!std::exchange(show_, false)) return;
+  posTarget_.y += 2 * CameraController::Instance()->Size().sizeY;
+}
+
+}  // namespace game

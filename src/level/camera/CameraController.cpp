@@ -1,0 +1,211 @@
+#include "level/camera/CameraController.h"
+
+#include "bosses/BossManager.h"
+#include "core/data/DataLoader.h"
+#include "engine/camera/CameraTransitions.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "level/scenery/ParallaxLayer.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+namespace {
+
+constexpr float kUsualSize = 3.6f;   // half of the view's height for which backdrops are drawn
+constexpr float kWayBack = 2;        // units that the view may go back
+constexpr float kWayBackUp = 1;      // the same in levels that go down
+constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
+constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
+constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
+constexpr float kHighJump = 3.5f;    // units above the ground from which the view rises along
+constexpr float kJumpCalm = 0.8f;    // share of a jump that the view does not go along with
+constexpr float kFirstLeftBoundary = -10;
+constexpr int kLevelThatNeverLowersItsTop = 4;
+
+// The boss that fights from the start of its level, and leads the way.
+Ref<BaseEnemy> ShipSpawner() {
+  const Ref<GameManager>& game = GameManager::Instance();
+  return game && game->bossManager ? game->bossManager->Boss32 : nullptr;
+}
+
+const Points* CurrentCheckpoint() {
+  const Ref<GameManager>& game = GameManager::Instance();
+  const auto& level = DataLoader::LevelDataCurrent;
+  if (!game || game->CheckPoint < 0 || !level || level->points.empty()) return nullptr;
+  return &level->points[std::min<size_t>(game->CheckPoint, level->points.size() - 1)];
+}
+
+}  // namespace
+
+void CameraController::AtCreation() {
+  mCamera = object().Find<Camera>();
+  rig = object().Find<CameraRig>();
+  cameraFX = object().FindInChildren<CameraTransitions>(SceneObject::Reach::All);
+  if (const Ref<SceneObject> child = object().Child(0)) cameraChild = child->Find<Camera>();
+  CacheSizeAndViewPos();
+  isInit = true;
+}
+
+void CameraController::CacheSizeAndViewPos() {
+  const Vec2 screen = world().services.device->ScreenSize();
+  const float size = mCamera->orthographicSize;
+  _cameraSize = {size * std::max(1.0f, screen.x / screen.y), size};
+  camPos = object().position();
+  viewPos = {camPos.x - _cameraSize.sizeX, camPos.y - _cameraSize.sizeY,
+             camPos.x + _cameraSize.sizeX, camPos.y + _cameraSize.sizeY};
+}
+
+void CameraController::AfterUpdates() {
+  if (!isInit) return;
+  CacheSizeAndViewPos();
+  FollowZoom();
+  const GameMode& mode = GameMode::Instance();
+  const bool hasFreeView =
+      mode.EMode() == GameMode::TUTORIAL || mode.modePlay == GameMode::Boss_Mode;
+  const bool isOnTheWay = IsGameRunning() && !isMapEnded;
+  if (hasFreeView || isOnTheWay) PlaceBorder();
+  if (!hasFreeView && isOnTheWay) CloseWayBack();
+  if (IsGameRunning() && orientaltion == HORIZONTAL) KeepGroundInView();
+}
+
+// A view that went along with every jump would lose those who stand on the ground.
+void CameraController::KeepGroundInView() {
+  const Ref<SceneObject> target = rig->FirstTarget();
+  const Ref<PlayerMain> player = target ? target->Find<PlayerMain>() : nullptr;
+  if (!player) return;
+  const float rise = player->GetPosition().y - player->LastPosIsGrounded.y;
+  rig->followOffset.y = followOffsetY - kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
+}
+
+void CameraController::FollowZoom() {
+  if (cameraChild) cameraChild->orthographicSize = mCamera->orthographicSize;
+  const float zoom = mCamera->orthographicSize / kUsualSize;
+  if (parallaxLayer1 && parallaxLayer1->tfChild)
+    parallaxLayer1->tfChild->SetLocalScale({zoom, zoom});
+}
+
+void CameraController::PlaceBorder() {
+  const auto place = [this](int edge, float Vec2::*axis, float to) {
+    if (!border[edge]) return;
+    Vec2 position = border[edge]->position();
+    position.*axis = to;
+    border[edge]->SetPosition(position);
+  };
+  place(0, &Vec2::x, viewPos.minX);
+  place(1, &Vec2::x, viewPos.maxX);
+  place(2, &Vec2::y, viewPos.maxY);
+  place(3, &Vec2::y, viewPos.minY);
+}
+
+void CameraController::CloseWayBack() {
+  NumericBoundaries& boundaries = rig->boundaries();
+  const auto [sizeX, sizeY] = _cameraSize;
+  if (const Ref<BaseEnemy> ship = ShipSpawner()) {
+    posMaxCamera.x =
+        std::min(std::max(posMaxCamera.x, camPos.x), ship->GetPosition().x - kToShipSpawner);
+    boundaries.LeftBoundary = posMaxCamera.x - (sizeX + kWayBack);
+  } else if (!GameMode::Instance().IsSingle()) {
+    return;
+  } else if (orientaltion == HORIZONTAL && !StopMoveLeftBoundary) {
+    posMaxCamera.x = std::max(posMaxCamera.x, camPos.x);
+    boundaries.LeftBoundary = posMaxCamera.x - (sizeX + kWayBack);
+  } else if (orientaltion == VERTICAL && isVerticalDown) {
+    boundaries.TopBoundary = camPos.y + (sizeY + kWayBackUp);
+  } else if (orientaltion == VERTICAL && !freeBottomNumeric) {
+    posMaxCamera.y = std::max(posMaxCamera.y, camPos.y);
+    boundaries.BottomBoundary = posMaxCamera.y - (sizeY + kWayBack);
+  }
+}
+
+bool CameraController::IsInView(const Ref<SceneObject>& target) const {
+  if (!target || !target->isActive()) return false;
+  return Rect{{0, 0}, {1, 1}}.Contains(mCamera->WorldToView(target->position()));
+}
+
+float CameraController::LeftCamera() const { return rig->boundaries().LeftBoundary; }
+float CameraController::RightCamera() const { return rig->boundaries().RightBoundary; }
+float CameraController::TopCamera() const { return rig->boundaries().TopBoundary; }
+float CameraController::BottomCamera() const { return rig->boundaries().BottomBoundary; }
+
+void CameraController::SetSize(float size) { mCamera->orthographicSize = size; }
+
+Vec2 CameraController::GetPosEnemyRandomLeft() const {
+  return {camPos.x - _cameraSize.sizeX - kBeyondView, camPos.y};
+}
+
+Vec2 CameraController::GetPosEnemyRandomRight() const {
+  return {camPos.x + _cameraSize.sizeX + kBeyondView, camPos.y};
+}
+
+void CameraController::Shake(ShakeType type) {
+  const EGamePlay state = GameState();
+  if (state != EGamePlay::WIN && state != EGamePlay::LOST && state != EGamePlay::PAUSE)
+    rig->Shake(type);
+}
+
+void CameraController::FadeCameraFx(std::function<void()> callback,
+                                    std::function<void()> completed) {
+  cameraFX->exitEnded.Replace(this, [this, callback = std::move(callback)] {
+    cameraFX->Enter();
+    if (callback) callback();
+  });
+  cameraFX->enterEnded.Replace(this, [completed = std::move(completed)] {
+    if (completed) completed();
+  });
+  cameraFX->Exit();
+}
+
+void CameraController::AddPlayer(const Ref<SceneObject>& tfPlayer, float /*offsetY*/) {
+  rig->AddTarget(tfPlayer);
+  rig->followOffset = {followOffsetX, followOffsetY};
+  const GameMode& mode = GameMode::Instance();
+  if (mode.IsSingle() && mode.IsCampaign()) NewCheckpoint(true, kOpeningSpeed);
+}
+
+void CameraController::NewCheckpoint(bool isTween, float v) {
+  const Points* checkpoint = CurrentCheckpoint();
+  if (!checkpoint || isSkipNextCheckPoint || ShipSpawner()) return;
+  if (orientaltion == HORIZONTAL) return NewBoundaryRight(checkpoint->checkpoint_pos_x, isTween);
+  if (orientaltion != VERTICAL || isVerticalDown) return;
+  const float top = checkpoint->checkpoint_pos_y;
+  if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop && top < TopCamera()) return;
+  MoveBoundary(&NumericBoundaries::TopBoundary, top, isTween, v);
+}
+
+void CameraController::NewBoundaryRight(float x, bool isTween) {
+  MoveBoundary(&NumericBoundaries::RightBoundary, x, isTween, kOpeningSpeed);
+}
+
+void CameraController::MoveBoundary(float NumericBoundaries::*boundary, float to, bool isTween,
+                                    float speed) {
+  // Two that overlap would pull the boundary back and forth.
+  opening_.Cancel();
+  float& value = rig->boundaries().*boundary;
+  if (!isTween) {
+    Tween::CancelAllOf(object());
+    value = to;
+    return;
+  }
+  opening_ =
+      Tween::Value(object(), value, to, std::abs(to - value) / speed, [&value](float current) {
+        value = current;
+      }).With(Ease::SineInOut);
+}
+
+void CameraController::BeginCamera() {
+  const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay == GameMode::Campaign && mode.EMode() != GameMode::TUTORIAL) {
+    if (GameState() != EGamePlay::BEGIN) return;
+    posMaxCamera = {};
+  }
+  isCompleted = true;
+}
+
+void CameraController::ResetCamera() {
+  rig->boundaries().LeftBoundary = kFirstLeftBoundary;
+  posMaxCamera = {};
+  object().SetPosition({});
+}
+
+}  // namespace game

@@ -1,0 +1,96 @@
+#include "level/scripts/PreGameOver.h"
+
+#include "bosses/BossManager.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/HUDManager.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "player/story/PlayerManagerStory.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+
+namespace game {
+namespace {
+
+GameManager& Game() { return *GameManager::Instance(); }
+PlayerMain& Player() { return *Game().player; }
+
+void CreateBoss() {
+  if (Game().bossManager) Game().bossManager->CreateBoss();
+}
+
+}  // namespace
+
+void PreGameOver::OnInit() {
+  if (isinit) return;
+  isinit = true;
+  OnStarted.Add(this, &PreGameOver::StartRun);
+  OnEnded.Add(this, &PreGameOver::EndRun);
+}
+
+void PreGameOver::EachFrame() {
+  if (isinit && isStart && Player().isAutoRun) Player().OnMovement(BaseCharactor::Right);
+}
+
+void PreGameOver::StartRun() {
+  GameStateManager& state = *Game().StateManager;
+  isStart = true;
+  Game().hudManager->HideControl();
+  state.SetPreview();
+  if (hasBoss) {
+    Game().audioManager->Boss_Background();
+    state.SetWaitingBoss();
+  }
+  if (isPreviewCamera) return ShowBoss();
+  Player().GunCurrent->WeaponCurrent().OnRelease();
+  Player()._PlayerSpine->ResetAnimTarget();
+  Player().isAutoRun = true;
+  if (hasBoss) Game().hudManager->WarningBoss->Switch(true);
+}
+
+void PreGameOver::ShowBoss() {
+  Game().StateManager->SetPreview();
+  cinematics->finished.Replace(this, [] {
+    Game().hudManager->HideSkipPreviewBoss();
+    Player().isAutoRun = true;
+  });
+  cinematics->Play();
+  CreateBoss();
+  Player().EMovement = BaseCharactor::Release;
+  Game().hudManager->ShowSkipPreviewBoss([this] { StopPreviewCamera(); });
+}
+
+void PreGameOver::StopPreviewCamera() {
+  cinematics->Stop();
+  if (skipPreviewEvent) skipPreviewEvent();
+}
+
+void PreGameOver::EndRun() {
+  isStart = false;
+  CameraController::Instance()->isMapEnded = true;
+  Player()._PlayerInput->OnRemoveInput(false);
+  Player()._PlayerSpine->OnIdle(true);
+  Player().isAutoRun = false;
+  if (hasBoss) return BeginFight();
+  Player()._PlayerSpine->OnVictory();
+  PlayerManagerStory::Instance()->OnRunGameOver();
+}
+
+void PreGameOver::BeginFight() {
+  Game().hudManager->WarningBoss->Switch(false);
+  Game().StateManager->SetGameRuning();
+  Game().hudManager->ShowControl();
+  if (!isPreviewCamera) CreateBoss();
+}
+
+void PreGameOver::EndMap() {
+  if (Game().bossManager && Game().bossManager->Boss) return CreateBoss();
+  Game().hudManager->HideControl();
+  PlayerManagerStory::Instance()->OnRunGameOver();
+}
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#include "online/backend/RemoteConfigFirebase.h"
+
+#include <sstream>
+
+#include "core/ParseText.h"
+#include "core/data/ReadTable.h"
+
+namespace game {
+namespace {
+
+constexpr int kUnknownPower = 1000;
+
+// "12 2500": the level, which the line's place tells already, and its power.
+int PowerIn(const std::string& line) {
+  std::istringstream fields(line);
+  std::string level, power;
+  fields >> level >> power;
+  return ParseNumber<std::int32_t>(power).value_or(kUnknownPower);
+}
+
+std::vector<int> ReadPowers(int difficulty) {
+  std::istringstream lines(
+      Tables::Read(Tables::Path(SPaths::PathPowerCampaign, "Campaign", difficulty), ".txt"));
+  std::vector<int> powers;
+  for (std::string line; std::getline(lines, line);) powers.push_back(PowerIn(line));
+  return powers;
+}
+
+}  // namespace
+
+void RemoteConfigFirebase::OnInit() {
+  for (int difficulty = 0; difficulty < 3; ++difficulty)
+    Guarded("The power for the campaign",
+            [&] { powerCampaign_[difficulty] = ReadPowers(difficulty); });
+}
+
+int RemoteConfigFirebase::PowerCampaignValue(int difficulty, int level) const {
+  const bool isKnown = difficulty >= 0 && difficulty < 3 && level >= 0 &&
+                       level < static_cast<int>(powerCampaign_[difficulty].size());
+  return isKnown ? powerCampaign_[difficulty][level] : kUnknownPower;
+}
+
+}  // namespace game

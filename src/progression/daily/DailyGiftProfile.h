@@ -1,0 +1,42 @@
+#pragma once
+
+#include <array>
+
+#include "core/data/GiftArray.h"
+#include "core/persistence/RangedProfileData.h"
+#include "progression/daily/GiftProfile.h"
+
+namespace game {
+
+// The gift calendar: seven days, each with a gift, then the next week of the table. Missed days
+// are not lost.
+class DailyGiftProfile {
+ public:
+  DailyGiftProfile();
+
+  // Counts a new day and finds its gift. A device clock that is days off the server's is not
+  // believed.
+  void CheckDay(LocalTime serverTime);
+  GiftProfile* giftToday = nullptr;  // what can be claimed in this run
+  int lastNotPlayDayTotal = 0;       // days since the one before
+
+  IntProfileData CountLoginCurrent{"com.zandor.quillet.DailyGiftProfile.countLoginProfile", 0};
+
+ private:
+  // The day of the year; -1 before the first.
+  IntProfileData saveLoginToday_{"com.zandor.quillet.DailyGiftProfile.saveLoginToday", -1};
+
+ public:
+  std::array<GiftProfile, 7> Gifts;
+  RangedProfileData Week{"com.zandor.quillet.dailygift.week", 0, 0, 3};
+
+  GiftProfile* GiftToday();
+  void NewWeek();  // the first week of the table is never used again
+  GiftArray::Gift GetGift(int day) const;
+
+ private:
+  Asset<GiftArray> gifts_;
+  LocalTime trueDateTime_;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#include "progression/quests/DailyQuestProfile.h"
+
+#include "core/MakeArray.h"
+
+namespace game {
+namespace {
+
+std::string Key(std::string_view what, int slot, int dayOfYear) {
+  return Text("com.mirodane.kelvastor2.dailyquest.", what, ".numbermission", slot, ".day",
+              dayOfYear);
+}
+
+}  // namespace
+
+DailyQuestProfile::DailyQuestProfile(int slot, int dayOfYear)
+    : State(Key("state", slot, dayOfYear), NOT_DONE, NOT_DONE, COMPLETED),
+      Total(Key("total", slot, dayOfYear), 0),
+      Mode(MakeArray<3>([&](int mode) {
+        return BoolProfileData(Text(Key("mode", slot, dayOfYear), "id.", mode), false);
+      })) {}
+
+void DailyQuestProfile::Reset() {
+  State.setValue(NOT_DONE);
+  Total.setValue(0);
+  for (BoolProfileData& mode : Mode) mode.setValue(false);
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "progression/rewards/PowerManager.h"
+
+#include "core/persistence/ProfileManager.h"
+#include "online/backend/RemoteConfigFirebase.h"
+#include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/profiles/MeleProfile.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+
+int PowerManager::TotalPower() {
+  int total = 0;
+  for (const auto& grenade : ProfileManager::grenadesProfile) total += grenade->Power();
+  for (const auto& melee : ProfileManager::melesProfile)
+    if (melee->Unlock) total += melee->Power();
+  for (const auto* guns : {&ProfileManager::weaponsRifle, &ProfileManager::weaponsSpecial})
+    for (const auto& gun : *guns)
+      if (gun->GetGunBuy()) total += gun->Power();
+  return total;
+}
+
+int PowerManager::TotalPowerRequireCampaign(int difficulty, int level) {
+  return RemoteConfigFirebase::Instance()->PowerCampaignValue(difficulty, level);
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <array>
+
+#include "progression/shop/PackProfile.h"
+
+namespace game {
+
+// The one pack that is on sale today.
+class DailySaleProfile {
+ public:
+  DailySaleProfile();
+
+ private:
+  // The day of the year of the last draw.
+  IntProfileData saveDay_{"com.mirodane.kelvastor2.DailySaleProfile.SaveDayProfile2", -1};
+
+ public:
+  IntProfileData ID;  // -1: the player has taken it
+
+ private:
+  int Draw();
+  std::array<PackProfile, 13> packsProfile_;
+};
+
+}  // namespace game

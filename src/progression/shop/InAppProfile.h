@@ -1,0 +1,32 @@
+#pragma once
+
+#include <array>
+
+#include "progression/rewards/VipProfile.h"
+#include "progression/shop/ShopItemProfile.h"
+
+namespace game {
+
+// What the shop remembers.
+class InAppProfile {
+ public:
+  InAppProfile();
+
+  BoolProfileData FirstTime{"korrin.first.time", true};
+
+ private:
+  static constexpr int kGroups = 3;
+  static constexpr int kPacksPerGroup = 5;
+
+  int DrawSalePack(int group) const;  // -1: the player has them all
+
+  std::array<BoolProfileData, kGroups * kPacksPerGroup> buySalePacks_;
+  std::array<IntProfileData, kGroups> salePacks_;
+  IntProfileData discountTotalTime_{"korrin.discount.total.time", 0};  // minutes: the next draw
+
+ public:
+  VipProfile vipProfile;
+  ShopItemProfile shopItemProfile;
+};
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <array>
+
+#include "progression/shop/PackProfile.h"
+
+namespace game {
+
+// The starter pack that is on offer for two days of play.
+class StarterPackProfile {
+ public:
+  StarterPackProfile();
+
+ private:
+  // New days since the last draw, and the day of the year that was counted last.
+  IntProfileData dayCurrent_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14", 0};
+  IntProfileData saveDay_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveDay",
+                          -1};
+
+ public:
+  IntProfileData ID;  // -1: none
+
+  void Calculator();  // weighs the packs; one whose gun the player has weighs nothing
+  void Check();       // takes a pack that weighs nothing off the offer
+
+ private:
+  int Draw();
+  std::array<PackProfile, 3> packsProfile_;
+};
+
+}  // namespace game

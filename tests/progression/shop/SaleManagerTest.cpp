@@ -1,0 +1,88 @@
+#include "progression/shop/SaleManager.h"
+
+#include "core/persistence/UserProfile.h"
+#include "progression/quests/DailyQuestManager.h"
+#include "progression/quests/DailyQuestProfile.h"
+#include "tests/core/persistence/SavedGameTest.h"
+
+namespace game {
+namespace {
+
+using TYPE_SALE = SaleManager::TYPE_SALE;
+
+class SaleManagerTest : public SavedGameTest {
+ protected:
+  void StartNextDay() {
+    std::dynamic_pointer_cast<SteppedClock>(world.services.clock)->now += std::chrono::days(1);
+    StartAgain();
+    sales.OnInit();
+  }
+  SaleManager& sales = SaleManager::Instance();
+};
+
+TEST_F(SaleManagerTest, OffersChangeWithTheDays) {
+  const struct {
+    TYPE_SALE offer;
+    int starterPack;  // -1: one of the first two
+    float valueSale;
+  } days[] = {{TYPE_SALE::StarterPack_1, 0, 0},
+              {TYPE_SALE::StarterPack_1, 1, 0},
+              {TYPE_SALE::StarterPack_1, 2, 0},
+              {TYPE_SALE::Double_Gem, -1, 1},
+              {TYPE_SALE::DailySale, -1, 0}};
+  for (const auto& [offer, starterPack, valueSale] : days) {
+    StartNextDay();
+    sales.CheckSale();
+    EXPECT_EQ(sales.OnShowSalePack(), offer);
+    EXPECT_EQ(sales.ValueSale(), valueSale);
+    EXPECT_EQ(sales.isShowAll, starterPack < 0);
+    if (starterPack >= 0) {
+      EXPECT_EQ(sales.IDStarterPack, starterPack);
+    } else {
+      EXPECT_LT(sales.IDStarterPack, 2);
+    }
+  }
+}
+
+TEST_F(SaleManagerTest, APackThatIsBoughtOrOftenShownGivesWay) {
+  StartNextDay();
+  sales.profileStarterPacks()[0].CountDisplay.setValue(5);
+  sales.OnCalculatorStarterPack();
+  EXPECT_EQ(sales.IDStarterPack, 1);
+  for (ProfileStarterPack& pack : sales.profileStarterPacks()) pack.isBuy.setValue(true);
+  sales.OnCalculatorStarterPack();
+  EXPECT_FALSE(sales.isStarterPackReady);
+  EXPECT_EQ(sales.OnShowSalePack(), TYPE_SALE::DailySale);
+}
+
+TEST_F(SaleManagerTest, TheFreeCrateComesOncePerDay) {
+  StartNextDay();
+  BoolProfileData& isFree = ProfileManager::userProfile->gachaFreeProfile;
+  EXPECT_TRUE(isFree);
+  isFree.setValue(false);
+  sales.OnInit();
+  EXPECT_FALSE(isFree);
+}
+
+TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {
+  DailyQuestManager& quests = DailyQuestManager::Instance();
+  for (int day = 0; day < 20; ++day) {
+    StartNextDay();
+    quests.GetData();
+    std::set<int> ids;
+    for (int slot = 0; slot < DailyQuestManager::maxQuest; ++slot)
+      ids.insert(quests.IdMission(slot));
+    EXPECT_EQ(ids.size(), 8);
+    EXPECT_LE(quests.IdMission(0), 1);
+    EXPECT_TRUE(quests.IdMission(1) == 3 || quests.IdMission(1) == 4);
+    EXPECT_FALSE(ids.contains(30));
+  }
+  const int drawn = quests.IdMission(5);
+  quests.Profile(5).Total.setValue(3);
+  quests.GetData();
+  EXPECT_EQ(quests.IdMission(5), drawn);
+  EXPECT_EQ(quests.Profile(5).Total, 3);
+}
+
+}  // namespace
+}  // namespace game
