@@ -13,7 +13,6 @@ constexpr std::string_view kNames[] = {
 #include "rtl_text/Localization0Ids.inc"
 #undef TEXT_ID
 };
-static_assert(std::size(kNames) == kTextCount);
 
 }  // namespace
 

@@ -19,7 +19,11 @@ enum class Localization0 : std::int32_t {
 #undef TEXT_ID
 };
 
-constexpr int kTextCount = 468;
+constexpr int kTextCount = 0
+#define TEXT_ID(name, number) +1
+#include "rtl_text/Localization0Ids.inc"
+#undef TEXT_ID
+    ;
 
 std::string_view NameOf(Localization0 id);  // empty for a number without a name
 // Scenes and tables may name a text or give its number.

@@ -130,7 +130,7 @@ void ReadValue(const Json& json, T& value, FieldContext& context) {
     for (size_t i = 0; i < json.size(); ++i) ReadValue(json[i], value[i], context);
   } else if constexpr (detail::kIsOptional<T>) {
     if (json.is_null()) return value.reset();
-    ReadValue(json, value.emplace(), context);
+    ReadValue(json, value.emplace(typename T::value_type{}), context);
   } else if constexpr (detail::kIsMap<T>) {
     for (const auto& [key, entry] : json.items()) ReadValue(entry, value[key], context);
   } else if constexpr (detail::kIsAsset<T>) {

@@ -15,6 +15,8 @@ class Fingers : public System {
   static constexpr Place kPlace = Place::Touches;
   explicit Fingers(World& world) : world_(world) {}
   void Step(float seconds) override;
+  // The topmost object that a finger would touch there.
+  Ref<SceneObject> ObjectAt(Vec2 pixels) const { return FindHit(pixels).object; }
 
  private:
   struct Contact {

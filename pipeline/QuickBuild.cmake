@@ -1,0 +1,29 @@
+# What keeps the build short: a fast linker, precompiled library headers, and one compiler cache for
+# all checkouts of this machine.
+find_program(MOLD mold)
+if(MOLD)
+  add_link_options(-fuse-ld=mold)
+endif()
+
+find_program(CCACHE ccache)
+if(CCACHE)
+  set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+    CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
+    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+endif()
+
+# Only headers of libraries: ours change too often, and each file shall name those that it needs.
+function(precompile_libraries TARGET)
+  set(HEADERS <algorithm> <array> <chrono> <cmath> <coroutine> <filesystem> <functional> <map>
+    <memory> <optional> <set> <span> <sstream> <string> <unordered_map> <variant> <vector>
+    <boost/describe.hpp> <boost/mp11.hpp> <nlohmann/json.hpp> ${ARGN})
+  target_precompile_headers(${TARGET} PRIVATE ${HEADERS})
+
+  # A precompiled header holds the path of its build folder. So it is cached for that folder alone,
+  # and what is compiled with it is cached by the names of its headers.
+  set(FOLDER ${CMAKE_CURRENT_BINARY_DIR}/CMakeFiles/${TARGET}.dir)
+  string(MD5 OWNER ${FOLDER})
+  set_source_files_properties(${FOLDER}/cmake_pch.hxx.cxx PROPERTIES
+    COMPILE_FLAGS -frandom-seed=${OWNER})
+  file(CONFIGURE OUTPUT ${FOLDER}/cmake_pch.hxx.pch.sum CONTENT "${HEADERS}\n")
+endfunction()

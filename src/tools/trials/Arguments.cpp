@@ -1,0 +1,43 @@
+#include "tools/trials/Arguments.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/Game.h"
+#include "core/ParseText.h"
+#include "engine/Text.h"
+
+namespace game {
+
+bool Arguments::Flag(std::string_view option) { return std::erase(words_, option) > 0; }
+
+std::string Arguments::Value(std::string_view option, std::string otherwise) {
+  const auto found = std::find(words_.begin(), words_.end(), option);
+  if (found == words_.end()) return otherwise;
+  if (found + 1 == words_.end()) throw std::invalid_argument(Text(option, " lacks its value"));
+  std::string value = found[1];
+  words_.erase(found, found + 2);
+  return value;
+}
+
+std::int32_t Arguments::Number(std::string_view option, std::int32_t otherwise) {
+  const auto number = ParseNumber<std::int32_t>(Value(option, Text(otherwise)));
+  if (!number) throw std::invalid_argument(Text(option, " takes a whole number"));
+  return *number;
+}
+
+std::string Arguments::Word(std::optional<std::string> otherwise) {
+  if (words_.empty() || words_.front().starts_with("-")) {
+    if (!otherwise) throw std::invalid_argument("a word is missing");
+    return *otherwise;
+  }
+  std::string word = words_.front();
+  words_.erase(words_.begin());
+  return word;
+}
+
+void Arguments::Finish() const {
+  if (!words_.empty()) throw std::invalid_argument(Text("unknown: ", words_.front()));
+}
+
+}  // namespace game

@@ -1,0 +1,50 @@
+#include "tools/trials/PlayLevel.h"
+
+#include <chrono>
+#include <cstdio>
+#include <filesystem>
+
+#include "tools/Playthrough.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/pictures/Pictures.h"
+#include "tools/trials/Arguments.h"
+
+namespace game {
+namespace {
+
+std::string ShotName(long second) {
+  char name[24];
+  std::snprintf(name, sizeof name, "%03ld.png", second);
+  return name;
+}
+
+const char* NameOf(EGamePlay state) {
+  return state == EGamePlay::WIN ? "won" : state == EGamePlay::LOST ? "lost" : "not finished";
+}
+
+}  // namespace
+
+bool PlayLevel(Arguments& arguments) {
+  const int seed = arguments.Number("--seed", 1);
+  const bool isStill = arguments.Flag("--still");
+  const std::filesystem::path shots = arguments.Value("--shots");
+  const std::string level = arguments.Word();
+  arguments.Finish();
+
+  const auto start = std::chrono::steady_clock::now();
+  Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
+  game.Start(level);
+  for (long frame = 1; game.Frame(); ++frame)
+    if (!shots.empty() && frame % 60 == 0) Shoot(game.world(), shots / ShotName(frame / 60));
+  const std::chrono::duration<float> taken = std::chrono::steady_clock::now() - start;
+
+  const Playthrough::Score& score = game.score();
+  std::printf(
+      "%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
+      " (%.0f times real time, %d errors)\n",
+      level.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
+      score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
+  return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;
+}
+
+}  // namespace game
