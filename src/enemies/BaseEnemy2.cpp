@@ -2,15 +2,14 @@
 
 #include "core/data/AtLevel.h"
 #include "core/data/LayerInt.h"
-#include "core/persistence/ProfileManager.h"
 #include "enemies/LineBloodEnemy.h"
+#include "enemies/MapSkin.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
-#include "multiplayer/match/PVPManager.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -24,7 +23,6 @@ constexpr float kChemicalTime = 3;      // s
 constexpr float kStuckTime = 1;         // s
 constexpr float kStuckDistance = 0.2f;  // units: less in that time is stuck
 constexpr float kSlow = 1.5f;           // divides every step to the side
-constexpr int kLevelsOfMap = 12;
 
 }  // namespace
 
@@ -81,19 +79,7 @@ void BaseEnemy2::TakeStrength() {
   HP = row.hp * factor;
 }
 
-// Each map has its own uniform. The first skin is only what the others build on.
-void BaseEnemy2::SetSkin() {
-  const GameMode& mode = GameMode::Instance();
-  int map = 1;
-  if (mode.Style == GameMode::MultiPlayer) {
-    map = PVPManager::Instance() ? PVPManager::Instance()->currentMapIdx : 1;
-  } else if (mode.modePlay == GameMode::Campaign) {
-    map = static_cast<int>(ProfileManager::eLevelCurrent) / kLevelsOfMap + 1;
-  }
-  const auto& skins = skeletonAnimation->data->skins;
-  const int last = static_cast<int>(skins.size()) - 1;
-  skeletonAnimation->skin = skins[std::min(std::max(map, 1), last)].name;
-}
+void BaseEnemy2::SetSkin() { WearMapSkin(*skeletonAnimation); }
 
 void BaseEnemy2::OnUpdate(float deltaTime) {
   if (!isInit) return;
