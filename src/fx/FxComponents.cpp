@@ -1,6 +1,7 @@
 #include "fx/FxComponents.h"
 
 #include "engine/data/Catalogue.h"
+#include "engine/draw/LineRenderer.h"
 #include "engine/sound/SoundClip.h"
 #include "fx/AudioClick.h"
 #include "fx/AudioManager.h"
@@ -12,12 +13,14 @@
 #include "fx/FxManager.h"
 #include "fx/FxNo_Spine.h"
 #include "fx/Fx_Warning.h"
+#include "fx/LightningBoltScript.h"
 
 namespace game {
 
 void AddFxComponents() {
   Catalogue::Add<AudioClick, AudioManager, Audios, Effect, EffectMap, FadeText, FxFire, FxFire2,
                  FxManager, FxNo_Spine, Fx_Warning>();
+  Catalogue::Add<LightningBoltScript>();
 }
 
 }  // namespace game

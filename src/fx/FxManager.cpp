@@ -1,11 +1,14 @@
 #include "fx/FxManager.h"
 
+#include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
 #include "fx/AudioManager.h"
 #include "fx/FxFire.h"
 #include "fx/FxNo_Spine.h"
+#include "fx/LightningBoltScript.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
 #include "player/effects/PlayerAnGold.h"
 #include "player/effects/PlayerEffectJump.h"
 
@@ -179,8 +182,30 @@ void FxManager::OnShowFxJump(Vec2 pos) { jumps_.Take(kJump, object(), pos).OnPla
 
 void FxManager::OnShowFxEarnGold(Vec2 pos) { golds_.Take(kEarnGold, object(), pos).OnPlay(pos); }
 
+void FxManager::CreateFxLighting() {
+  constexpr size_t kBolts = 3;
+  while (ListLignting.size() < kBolts)
+    ListLignting.push_back(
+        CreateFromTemplate("GameObject/Bullet/GunLighting", object())->Find<LightningBoltScript>());
+}
+
+void FxManager::ShowEffectLighting(PlayerMain& player, const BaseEnemy& enemy, Vec2 StartPosition) {
+  const auto& chain = enemy.ListLigntingConnected;
+  const bool isSeen = enemy.isActive() && enemy.isInCamera;
+  for (size_t i = 0; i < ListLignting.size(); ++i) {
+    LightningBoltScript& bolt = *ListLignting[i];
+    if (isSeen && i < chain.size() && chain[i] && chain[i]->HP > 0) {
+      bolt.OnInit(player);
+      bolt.SetEnds(StartPosition, chain[i]->Origin());
+    } else {
+      bolt.object().Switch(false);
+    }
+  }
+}
+
 void FxManager::ReleaseEffectLighting() {
-  for (const Ref<SceneObject>& bolt : ListLignting) bolt->Switch(false);
+  for (const Ref<LightningBoltScript>& bolt : ListLignting)
+    if (bolt) bolt->object().Switch(false);
 }
 
 }  // namespace game

@@ -15,8 +15,10 @@ namespace game {
 class BaseEnemy;
 class Effect;
 class FxFire;
+class LightningBoltScript;
 class PlayerAnGold;
 class PlayerEffectJump;
+class PlayerMain;
 
 // Shows hits, blasts, flames and marks. Whatever is over is used again.
 class FxManager : public Component {
@@ -58,6 +60,10 @@ class FxManager : public Component {
 
   void OnShowFxJump(Vec2 pos);
   void OnShowFxEarnGold(Vec2 pos);
+
+  // The bolts from a struck enemy to the first three that are chained to him.
+  void CreateFxLighting();
+  void ShowEffectLighting(PlayerMain& player, const BaseEnemy& enemy, Vec2 StartPosition);
   void ReleaseEffectLighting();
 
   BOOST_DESCRIBE_CLASS(FxManager, (), (), (), ())
@@ -94,8 +100,8 @@ class FxManager : public Component {
   Copies<FxFire> toxicClouds_;
   Copies<PlayerEffectJump> jumps_;
   Copies<PlayerAnGold> golds_;
-  std::vector<Ref<SceneObject>> ListLignting;  // bolts between enemies
-  Random random_;                              // its own: looks must not change what happens
+  std::vector<Ref<LightningBoltScript>> ListLignting;  // bolts between enemies
+  Random random_;  // its own: looks must not change what happens
 };
 
 }  // namespace game
