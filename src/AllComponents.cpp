@@ -3,6 +3,7 @@
 #include "core/CoreComponents.h"
 #include "core/Game.h"
 #include "enemies/EnemyComponents.h"
+#include "enemies/boxes/BoxComponents.h"
 #include "engine/camera/CameraComponents.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/motion/MotionComponents.h"
@@ -29,6 +30,7 @@ void AddAllComponents() {
   AddSoundComponents();
   AddUiComponents();
 
+  AddBoxComponents();
   AddCoreComponents();
   AddEnemyComponents();
   AddFxComponents();

@@ -9,6 +9,7 @@
 #include "enemies/roster/projectiles/BombV2.h"
 #include "enemies/roster/projectiles/BombV2_Toxic.h"
 #include "enemies/roster/projectiles/Drone.h"
+#include "enemies/roster/projectiles/RocketBossType1.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
 #include "engine/data/Catalogue.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -20,7 +21,7 @@ namespace game {
 
 void AddEnemyComponents() {
   Catalogue::Add<EnemyManager, LineBloodEnemy, SpriteVisible>();
-  Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, EnemyAkm, RocketEnemy>();
+  Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, EnemyAkm, RocketBossType1, RocketEnemy>();
 }
 
 }  // namespace game

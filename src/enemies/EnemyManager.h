@@ -24,6 +24,8 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   std::vector<Ref<AutoSpawnEnemies>> Spawns;  // the level's zones with waves of enemies
   float timeLetGo = 10;                       // s between two hints to go on
 
+  int CountEnemyPreloadDataSuccess = 0;
+
   EnemyManager();
   void OnInit();
   void OnUpdate(float deltaTime);

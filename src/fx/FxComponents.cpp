@@ -13,6 +13,9 @@
 #include "fx/FxManager.h"
 #include "fx/FxNo_Spine.h"
 #include "fx/Fx_Warning.h"
+#include "fx/LaserCustom.h"
+#include "fx/LaserHandMade.h"
+#include "fx/PingPongColorSpine.h"
 #include "fx/LightningBoltScript.h"
 
 namespace game {
@@ -21,6 +24,7 @@ void AddFxComponents() {
   Catalogue::Add<AudioClick, AudioManager, Audios, Effect, EffectMap, FadeText, FxFire, FxFire2,
                  FxManager, FxNo_Spine, Fx_Warning>();
   Catalogue::Add<LightningBoltScript>();
+  Catalogue::Add<LaserCustom, LaserHandMade, PingPongColorSpine>();
 }
 
 }  // namespace game

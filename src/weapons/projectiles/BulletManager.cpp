@@ -1,6 +1,7 @@
 #include "weapons/projectiles/BulletManager.h"
 
 #include "enemies/roster/projectiles/Drone.h"
+#include "enemies/roster/projectiles/RocketBossType1.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
 #include "engine/World.h"
 #include "gameplay/GameState.h"
@@ -51,6 +52,7 @@ constexpr std::array<BulletManager::Traits, BulletManager::kKinds> BulletManager
     {"GameObject/Bullet/BulletBeSung"},
     {"GameObject/Bullet/BulletAnim", 0, Step::Physics},
     {"GameObject/Enemies/RocketEnemy"},
+    {"GameObject/Bullet/RocketBossType1"},
     {"GameObject/Enemies/Drone"},
     {"GameObject/Bullet/EyeBotBullet", 0, Step::Physics, Clears::NotInPlay},
 }};
@@ -146,6 +148,14 @@ void BulletManager::CreateBulletBeSung(float speed, float damage, Vec2 pos, Vec2
 
 RocketEnemy& BulletManager::CreateRocketEnemy(Vec2 pos) {
   return Take<RocketEnemy>(kRocketEnemy, pos);
+}
+
+RocketBossType1& BulletManager::CreateRocketBossType1(const Ref<SceneObject>& target, float damage,
+                                                      float speed, Vec2 direction, Vec2 pos,
+                                                      float timeDelayTarget) {
+  RocketBossType1& rocket = Take<RocketBossType1>(kRocketBoss, pos);
+  rocket.Init(target, {}, damage, speed, direction, pos, timeDelayTarget);
+  return rocket;
 }
 
 Drone& BulletManager::CreateDrone(float damage, float speed, Vec2 pos,

@@ -14,6 +14,7 @@ class BulletEnemy;
 class BulletWithTail;
 class Drone;
 class PlayerMain;
+class RocketBossType1;
 class RocketEnemy;
 class RocketPlayer;
 enum class ETypeBullet;
@@ -47,6 +48,8 @@ class BulletManager : public Component {
   Ref<BulletWithTail> CreatBulletWithTail2(Vec2 direction, Vec2 pos, float Damage, float Speed);
 
   RocketEnemy& CreateRocketEnemy(Vec2 pos);  // to be fired with `SetFire`
+  RocketBossType1& CreateRocketBossType1(const Ref<SceneObject>& target, float damage, float speed,
+                                         Vec2 direction, Vec2 pos, float timeDelayTarget);
   Drone& CreateDrone(float damage, float speed, Vec2 pos, std::function<void()> hideAction);
 
   void CreateM4A1(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
@@ -79,6 +82,7 @@ class BulletManager : public Component {
     kBeSung,
     kAnim,
     kRocketEnemy,
+    kRocketBoss,
     kDrone,
     kEyeBot,
     kKinds
