@@ -44,7 +44,7 @@ TEST(CheckTablesTest, NamesFileAndRowOfEachMistake) {
       {"GUI/Decrypt/Pack", R"({"GOLD1": {"reward": [4], "amount": []}})",
        "GOLD1 has 1 items and 0 amounts"},
       {"GUI/Decrypt/Pack", R"({"GOLD2": null})", "there is no pack GOLD2"},
-      {"Weapon/Weapon1/Decrypt/Weapon1", R"({"PassiveDesc": ["id:468"]})", "there is no text 468"},
+      {"Weapon/Weapon1/Decrypt/Weapon1", R"({"PassiveDesc": ["id:99999"]})", "there is no text 99999"},
       {"DailyGift/DailyGift", R"({"gifts": [{"gift": 70, "giftAmount": 1}]})",
        "gift: there is no item 70"},
   };
