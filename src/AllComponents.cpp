@@ -14,6 +14,9 @@
 #include "fx/FxComponents.h"
 #include "gameplay/GameplayComponents.h"
 #include "level/LevelComponents.h"
+#include "menus/cards/CardComponents.h"
+#include "menus/character/CharacterComponents.h"
+#include "menus/effects/MenuEffectComponents.h"
 #include "online/OnlineComponents.h"
 #include "player/PlayerComponents.h"
 #include "progression/ProgressionComponents.h"
@@ -31,11 +34,14 @@ void AddAllComponents() {
   AddUiComponents();
 
   AddBoxComponents();
+  AddCardComponents();
+  AddCharacterComponents();
   AddCoreComponents();
   AddEnemyComponents();
   AddFxComponents();
   AddGameplayComponents();
   AddLevelComponents();
+  AddMenuEffectComponents();
   AddOnlineComponents();
   AddPlayerComponents();
   AddProgressionComponents();

@@ -1,0 +1,23 @@
+#include "menus/cards/CardComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "engine/sound/SoundClip.h"
+#include "menus/cards/CardAttributeWeapon.h"
+#include "menus/cards/CardBossMode.h"
+#include "menus/cards/CardChar.h"
+#include "menus/cards/CardPvp.h"
+#include "menus/cards/CardReward.h"
+#include "menus/cards/CardSkill.h"
+#include "menus/cards/CardWeapon.h"
+#include "menus/cards/UILevelCard.h"
+#include "menus/cards/ZoomScrollCtl.h"
+
+namespace game {
+
+void AddCardComponents() {
+  Catalogue::Add<CardAttributeWeapon, CardBossMode, CardChar, CardPvp, CardReward, CardSkill,
+                 CardWeapon>();
+  Catalogue::Add<UILevelCard, ZoomNode, ZoomScrollCtl>();
+}
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#include "menus/effects/MenuEffectComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "engine/sound/SoundClip.h"
+#include "menus/effects/EfButtonTap.h"
+#include "menus/effects/EffGunShop.h"
+#include "menus/effects/EffMissionText.h"
+#include "menus/effects/EffSelectLevel.h"
+#include "menus/effects/EffUIButton.h"
+#include "menus/effects/EffectUpgrade.h"
+
+namespace game {
+
+void AddMenuEffectComponents() {
+  Catalogue::Add<EfButtonTap, EffectUpgrade, EffGunShop, EffMissionText, EffSelectLevel,
+                 EffUIButton>();
+}
+
+}  // namespace game
