@@ -1,8 +1,10 @@
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
+#include "core/FreshCopy.h"
 #include "core/Game.h"
 #include "engine/data/SceneFiles.h"
 
@@ -14,16 +16,16 @@ namespace game {
 template <class T>
 class Copies {
  public:
-  // A free copy, or a new one, in place and switched on.
+  // A free copy, or a new one, in place and switched on. A used one is again in its group, at rest,
+  // and as large and as turned as its template.
   T& Take(std::string_view path, SceneObject& group, Vec2 position) {
     T* free = FindFree();
     T& copy = free ? *free : Make(path, group);
+    fresh_->Restore(copy.object(), group);
     copy.object().SetPosition(position);
     copy.object().Switch(true);
     return copy;
   }
-  // Takes in one that stands in the scene.
-  void Add(const Ref<T>& copy) { copies_.push_back(copy); }
   // Makes copies ahead, so that the first ones of a fight cost nothing.
   void Prepare(size_t count, std::string_view path, SceneObject& group) {
     while (copies_.size() < count) Make(path, group);
@@ -46,10 +48,13 @@ class Copies {
     return nullptr;
   }
   T& Make(std::string_view path, SceneObject& group) {
-    return *copies_.emplace_back(CreateFromTemplate(path, group)->template Find<T>());
+    SceneObject& made = *CreateFromTemplate(path, group);
+    if (!fresh_) fresh_.emplace(made);
+    return *copies_.emplace_back(made.Find<T>());
   }
 
   std::vector<Ref<T>> copies_;
+  std::optional<FreshCopy> fresh_;
   size_t last_ = 0;  // the one handed out last: those after it have been free the longest
 };
 

@@ -11,7 +11,9 @@ class RotateObject : public Component {
  public:
   float velocity = -3;  // degrees a frame
 
-  void EachFrame() override { object().SetLocalRotation(object().localRotation() + velocity); }
+  void EachFrame() override {
+    if (!object().IsHeld()) object().SetLocalRotation(object().localRotation() + velocity);
+  }
 
   BOOST_DESCRIBE_CLASS(RotateObject, (), (velocity), (), ())
 };

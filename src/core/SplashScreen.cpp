@@ -2,7 +2,6 @@
 
 #include "core/Calendar.h"
 #include "core/data/DataLoader.h"
-#include "core/data/ReadTable.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
@@ -26,7 +25,7 @@ void SplashScreen::AtStart() {
   _CheatCoin = CheatCoin;
   _isBuildMarketing = isBuildMarketing;
   _isTesting = isTesting;
-  Tables::isLoadResourceDecrypt = isLoadResourceDecrypt;
+  _isLoadResourceDecrypt = isLoadResourceDecrypt;
   ProfileManager::unlockAll = unlockAll;
 
   ProfileManager::init(CipherSettings::Read(*world().services.content));

@@ -33,6 +33,7 @@ class SplashScreen : public Component {
   static inline bool _CheatCoin = false;
   static inline bool _isBuildMarketing = false;
   static inline bool _isTesting = false;
+  static inline bool _isLoadResourceDecrypt = false;
 
   void AtStart() override;
   void EachFrame() override;

@@ -31,6 +31,14 @@ constexpr Color colorHit{1, 0, 0, 1};
 
 }  // namespace
 
+void BaseEnemy::Start(std::shared_ptr<EnemyDataInfo> record, std::function<void()> hideCallback) {
+  object().SetPosition({record->pos_x, record->pos_y});
+  object().Switch(true);
+  ending_ = {};
+  this->hideCallback = std::move(hideCallback);
+  Init(std::move(record));
+}
+
 void BaseEnemy::AddHealthPoint(float hp, EWeapon weapon) {
   if (State == DIE || !cacheEnemy || (!isInCamera && weapon != EWeapon::EXCEPTION)) return;
   if (AddHealthPointAction) AddHealthPointAction(hp, weapon);
@@ -72,7 +80,10 @@ void BaseEnemy::ResetLife() {
   timeGetTarget_ = -kTargetTime;
   isCreateWithJson = false;
   hasShow = false;
+  ending_ = {};
 }
+
+bool BaseEnemy::JustDied() { return HP <= 0 && !std::exchange(ending_.hasDied, true); }
 
 void BaseEnemy::SetRun() {
   if (State != DIE) State = RUN;
@@ -134,9 +145,10 @@ Color BaseEnemy::PingPongColor() {
 }
 
 void BaseEnemy::CalculatorToDie(bool isKorrinKill, bool isTrucker) {
-  if (!isKorrinKill) return;
+  if (!isKorrinKill || std::exchange(ending_.isPaid, true)) return;
   GameManager& game = *GameManager::Instance();
-  EnemyDataInfo& record = *cacheEnemyData;
+  EnemyDataInfo none;  // for those who stand in the scene
+  EnemyDataInfo& record = cacheEnemyData ? *cacheEnemyData : none;
   if (record.gift && game.giftManager)
     game.giftManager->Create(GetPosition().x, GetPosition().y, record.gift_value);
   if (std::exchange(record.DropCoin, false) && game.coinManager)
@@ -145,7 +157,11 @@ void BaseEnemy::CalculatorToDie(bool isKorrinKill, bool isTrucker) {
   if (game.hudManager) game.hudManager->combo->ShowCombo(lastWeapon);
   if (game.audioManager) game.audioManager->PlayEnemyDie();
   if (isTrucker && game.mMission) ++game.mMission->CountKillEnemyTruck;
-  CreditKill(ID, lastWeapon);
+  CheckMission();
+}
+
+void BaseEnemy::CheckMission() {
+  if (!std::exchange(ending_.isCredited, true)) CreditKill(ID, lastWeapon);
 }
 
 void BaseEnemy::ResetIfStuck() {
@@ -162,6 +178,7 @@ void BaseEnemy::WhenSwitchedOff() {
   isInit = false;
   CountOff();
   if (const Ref<GameManager>& game = GameManager::Instance()) std::erase(game->ListEnemy, this);
+  if (const auto hidden = std::exchange(hideCallback, {}); hidden && !world().isClosing()) hidden();
 }
 
 }  // namespace game

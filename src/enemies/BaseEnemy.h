@@ -46,6 +46,7 @@ class BaseEnemy : public CachingComponent, public IHealth {
   ELevel eLevel = ELevel::NORMAL;
 
   std::vector<std::function<void()>> OnEnemyDeaded;  // run once a life
+  std::function<void()> hideCallback;                // runs once, when it is switched off
   std::function<void(float, EWeapon)> AddHealthPointAction;
 
   Ref<LineBloodEnemy> lineBloodEnemy;
@@ -63,6 +64,9 @@ class BaseEnemy : public CachingComponent, public IHealth {
   virtual void Init(std::shared_ptr<EnemyDataInfo> /*enemyDataInfo*/) {}
   virtual void OnUpdate(float /*deltaTime*/) {}
   virtual void Pause(bool /*pause*/) {}
+
+  // Puts it where the record says and calls `Init`: for those who got it from EnemyManager::Create.
+  void Start(std::shared_ptr<EnemyDataInfo> record, std::function<void()> hideCallback = {});
 
   void AddHealthPoint(float hp, EWeapon lastWeapon) override;
   virtual void InitEnemy(const EnemyCharactor& DataEnemy, int Level);
@@ -83,8 +87,10 @@ class BaseEnemy : public CachingComponent, public IHealth {
   Vec2 GetTarget();
   void CheckWithCamera();
   Color PingPongColor();  // of the flash after a hit; to be asked once a frame
-  // What the player gets for a kill.
+  // What the player gets for a kill, and its part that counts for stars and quests. Each is paid
+  // once a life.
   void CalculatorToDie(bool isKorrinKill, bool isTrucker);
+  void CheckMission();
   void ResetIfStuck();  // after it was made
   // One enemy less to beat at its checkpoint. Only the first call in a life counts.
   void CountOff();
@@ -99,6 +105,8 @@ class BaseEnemy : public CachingComponent, public IHealth {
  protected:
   // What every life starts with, however the enemy gets its strength.
   void ResetLife();
+  // True once a life, when no health is left.
+  bool JustDied();
 
   float timePingPongColor = 1;  // s since the last hit flashed
 
@@ -106,6 +114,12 @@ class BaseEnemy : public CachingComponent, public IHealth {
   bool IsFarAhead() const;
   void TellDeath();
 
+  struct Ending {
+    bool hasDied = false;
+    bool isPaid = false;
+    bool isCredited = false;
+  };
+  Ending ending_;
   std::vector<std::function<void()>> told_;  // keeps its memory, as the list does
   float timeGetTarget_ = 0;                  // level time of the last choice of an aim point
   size_t idCacheTarget_ = 0;

@@ -27,7 +27,8 @@ constexpr float kSlow = 1.5f;           // divides every step to the side
 }  // namespace
 
 void BaseEnemy2::AtCreation() {
-  layer_ = object().layer();
+  for (const Ref<Collider>& collider : object().FindAllInChildren<Collider>())
+    parts_.push_back({collider->object(), collider->object().layer()});
   if (!data) data = world().resources.Load<DataEVL>("Charactor/Enemies/" + type().name);
   if (!skeletonAnimation) skeletonAnimation = object().FindInChildren<Skeleton>();
   if (!meshRenderer) meshRenderer = skeletonAnimation;
@@ -53,7 +54,8 @@ void BaseEnemy2::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   SetGravity(gravityDefault);
   SetEmptyAnims(0);
   if (rigidbody2D()) rigidbody2D()->velocity = {};
-  object().SetLayer(layer_);
+  for (const auto& [part, layer] : parts_)
+    if (part) part->SetLayer(layer);
 
   oldPosX_ = pos.x;
   timeCheckStuck_ = timeDead_ = coolDownChemical_ = 0;
@@ -159,11 +161,10 @@ void BaseEnemy2::CheckStuck(float deltaTime) {
   timeCheckStuck_ = 0;
 }
 
-// Nothing left is still alive: the next hit ends it.
 void BaseEnemy2::Hit(float) {
-  if (HP >= 0) {
+  if (HP > 0) {
     Hit();
-  } else if (!isDie) {
+  } else if (JustDied() && !isDie) {
     Die(true);
   }
 }
@@ -179,7 +180,8 @@ void BaseEnemy2::Hit() {
 void BaseEnemy2::Die(bool isKorrin) {
   isDie = true;
   timeDead_ = 0;
-  object().SetLayer(LayerInt::FALLEN);
+  for (const Part& part : parts_)
+    if (part.object) part.object->SetLayer(LayerInt::FALLEN);
   if (lineBloodEnemy) lineBloodEnemy->Hide();
   CalculatorToDie(isKorrin, isTrucker);
   GameManager& game = *GameManager::Instance();

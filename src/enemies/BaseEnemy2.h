@@ -92,7 +92,11 @@ class BaseEnemy2 : public BaseEnemy, public IIce {
   void Recover(float deltaTime);
   void CheckStuck(float deltaTime);
 
-  int layer_ = 0;  // that it has while it lives
+  struct Part {
+    Ref<SceneObject> object;  // with a collider
+    int layer;                // that it has while the enemy lives
+  };
+  std::vector<Part> parts_;
   bool isPaused_ = false;
   float timeScale_ = 1;           // of the skeleton, before the pause
   float coolDownHide_ = 0;        // s that it may still stay behind the view

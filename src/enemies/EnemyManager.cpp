@@ -1,5 +1,8 @@
 #include "enemies/EnemyManager.h"
 
+#include <algorithm>
+#include <stdexcept>
+
 #include "enemies/EnemyKinds.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -69,7 +72,7 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
   const EnemyKind& kind = EnemyKinds()[number];
   BaseEnemy& enemy =
       enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
-  enemy.Init(record);
+  enemy.Start(record);
   enemy.CheckPoint = CurrentCheckPoint();
   enemy.isCreateWithJson = isCreateWithJson;
   if (kind.account == EnemyKind::AtOnce) {
@@ -81,6 +84,13 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
   enemy.ResetIfStuck();
   if (isCreateWithJson) enemy.OnEnemyDeaded.push_back([&enemy] { CountDeath(enemy); });
   return enemy;
+}
+
+BaseEnemy& EnemyManager::Create(std::string_view className, Vec2 position) {
+  const auto kind = std::ranges::find(EnemyKinds(), className, &EnemyKind::name);
+  if (kind == EnemyKinds().end() || kind->path.empty())
+    throw std::invalid_argument(Text("there is no kind of enemy named ", className));
+  return enemies_[kind - EnemyKinds().begin()].Take(kind->path, Group(kind->group), position);
 }
 
 int EnemyManager::CurrentCheckPoint() {

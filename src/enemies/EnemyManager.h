@@ -37,6 +37,13 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   // none to aim at. With `isCreateWithJson` its end counts for the checkpoint that is current now.
   Ref<BaseEnemy> CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
                                 bool isCreateWithJson);
+  // One of the kind whose class is T: switched on, but neither started nor listed. It waits for
+  // BaseEnemy::Start, or for its kind's own set-up.
+  template <class T>
+  T& Create(Vec2 position = {}) {
+    return dynamic_cast<T&>(Create(TypeOf<T>().name, position));
+  }
+  BaseEnemy& Create(std::string_view className, Vec2 position);
   DayDu& CreateDayDu(Vec2 position);
 
   BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo), (), ())

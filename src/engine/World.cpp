@@ -63,7 +63,7 @@ World& World::Current() {
 void World::Frame() {
   ++frameNumber_;
   input.BeginFrame(services.input.get());
-  levelTime_ += frameTime();
+  if (!isPlayHeld) levelTime_ += frameTime();
   StepSystem(System::Place::Touches, kFrameTime);
   StepPhysics();
   RunStarts();
@@ -103,7 +103,8 @@ void World::StepPhysics() {
 }
 
 void World::StepSystem(System::Place place, float seconds) {
-  if (System* system = systems_[static_cast<int>(place)].get()) system->Step(seconds);
+  if (System* system = systems_[static_cast<int>(place)].get())
+    Guarded("a part of the engine", [&] { system->Step(seconds); });
 }
 
 void World::RunStarts() {
@@ -197,6 +198,7 @@ void World::AdvanceLoading() {
 
 void World::SwitchScene(const std::string& name) {
   CloseScene(/*alsoOutliving=*/false);
+  resources.ForgetFailures();
   sceneName_ = name;
   levelTime_ = 0;
   timeScale = 1;
@@ -251,6 +253,12 @@ void World::Quit() {
   for (const Ref<Component>& component : FindAll<Component>())
     if (component)
       CallGuarded(*component, "application quits", [&] { component->ApplicationQuits(); });
+}
+
+void World::Abort(std::string reason) {
+  Log::Error(reason);
+  abortReason_ = std::move(reason);
+  Quit();
 }
 
 void World::TakeMoved(std::vector<Ref<SceneObject>>& into) {

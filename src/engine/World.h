@@ -108,11 +108,11 @@ class World {
   Preferences& preferences = *services.preferences;
   Resources resources{*this};
   float timeScale = 1;
-  bool isPlayHeld = false;  // bodies, skeletons, routines and tweens of the play scene stand still
+  bool isPlayHeld = false;  // the play scene and its clock stand still
 
   long frameNumber() const { return frameNumber_; }
   float frameTime() const { return kFrameTime * timeScale; }          // s
-  float levelTime() const { return static_cast<float>(levelTime_); }  // s since the scene loaded
+  float levelTime() const { return static_cast<float>(levelTime_); }  // s of play in this scene
 
   // A top object of the scene, or a child of `parent`. It is active at once.
   SceneObject& Create(std::string name, Ref<SceneObject> parent = nullptr);
@@ -124,8 +124,8 @@ class World {
   template <class T>
   std::vector<Ref<T>> FindAll(SceneObject::Reach reach = SceneObject::Reach::Active) const;
   Ref<SceneObject> Find(std::string_view path) const;
-  // Parents first; each object is told what the visit to its parent returned, `start` at the top. The
-  // scene must not change meanwhile.
+  // Parents first; each object is told what the visit to its parent returned, `start` at the top.
+  // The scene must not change meanwhile.
   template <class State, class Visit>
   void ForEachActive(State start, const Visit& visit) const {
     for (const auto& root : roots_) root->ForEachActiveInFamily(start, visit);
@@ -143,6 +143,9 @@ class World {
 
   void PauseApplication(bool paused);
   void Quit();
+  // Ends the program as a failure, with a message for the user.
+  void Abort(std::string reason);
+  const std::string& abortReason() const { return abortReason_; }
   bool hasQuit() const { return hasQuit_; }
 
   // The one system of a kind; made on first use.
@@ -177,6 +180,7 @@ class World {
   std::unique_ptr<SceneLoad> loading_;
   std::string sceneName_;
   std::string nextScene_;
+  std::string abortReason_;
   int buildDepth_ = 0;
   long frameNumber_ = 0;
   double levelTime_ = 0;

@@ -1,8 +1,11 @@
 #include "fx/FxFire.h"
 
+#include <algorithm>
+
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
@@ -64,10 +67,15 @@ void FxFire::OnUpdate(float deltaTime) {
 
 void FxFire::HurtEnemies() {
   GameManager& game = *GameManager::Instance();
-  // Those who die leave the list meanwhile.
-  for (size_t i = 0; i < game.ListEnemy.size(); ++i) {
-    const Ref<BaseEnemy> enemy = game.ListEnemy[i];
-    if (!enemy || !enemy->bodyCollider2D || !box2D->Touches(*enemy->bodyCollider2D)) continue;
+  Found<Ref<BaseEnemy>> burning;  // those who die leave the game's list meanwhile
+  const LayerMask bodies = world().layers.TouchedBy(world().layers.Find("GrenadesPlayer"));
+  for (const Ref<Collider>& touched : world().Get<Physics>().FindTouching(*box2D, bodies)) {
+    const Ref<BaseEnemy> enemy = FindOwner<BaseEnemy>(*touched);
+    if (enemy && std::ranges::count(game.ListEnemy, enemy) && !std::ranges::count(burning, enemy))
+      burning.Add(enemy);
+  }
+  for (const Ref<BaseEnemy>& enemy : burning) {
+    if (!enemy) continue;
     const bool isTank = enemy->object().tag == TagString::TANK;
     game.fxManager->CreateFxFlame01(flame_, enemy->object(), isTank ? 2 : 1);
     enemy->AddHealthPoint(-DAMAGED, EWeapon::BOMB);

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/data/TagString.h"
 #include "enemies/IToxic.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 
 namespace game {
@@ -12,9 +12,7 @@ namespace {
 constexpr float kSlowDown = 0.3f;  // of their speed
 
 Ref<IToxic> FindToxic(const Collider& collider) {
-  const std::string& tag = collider.object().tag;
-  const bool isEnemy = tag == TagString::ENEMY || tag == TagString::TANK || tag == TagString::BOSS;
-  return isEnemy ? collider.object().Find<IToxic>() : nullptr;
+  return IsEnemy(collider) ? FindOwner<IToxic>(collider) : nullptr;
 }
 
 }  // namespace

@@ -68,6 +68,7 @@ void GameManager::CreateKorrin() {
 void GameManager::EachFrame() {
   world().isPlayHeld = StateManager->IsHeld();
   if (!isInit || !player || !player->IsInit()) return;
+  if (world().isPlayHeld && StateManager->EState != EGamePlay::PAUSE) return;
   const float deltaTime = FrameTime();
   if (GameMode::Instance().modePlay == GameMode::Endless && player->isAutoRun)
     player->OnMovement(BaseCharactor::Right);
@@ -120,6 +121,7 @@ void GameManager::UpdateKorrins(float deltaTime) {
 }
 
 void GameManager::EachPhysicsStep() {
+  if (world().isPlayHeld) return;
   const EGamePlay state = StateManager->EState;
   if (state == EGamePlay::NONE || state == EGamePlay::BEGIN) {
     // The first enemies stand there before play begins.

@@ -1,5 +1,7 @@
 #include "gameplay/GameStateManager.h"
 
+#include <algorithm>
+
 #include "bosses/BossManager.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
@@ -53,8 +55,18 @@ bool GameStateManager::Enter(EGamePlay state) {
   return true;
 }
 
+void GameStateManager::Hold(SceneObject& asker) {
+  Release(asker);
+  holders_.push_back(asker);
+}
+
+void GameStateManager::Release(const SceneObject& asker) { std::erase(holders_, &asker); }
+
 bool GameStateManager::IsHeld() const {
-  return inforGamePlayPause->object().isActive() || popupRescue->object().isActive();
+  if (!GameMode::Instance().IsSingle()) return false;
+  const auto holds = [](const Ref<SceneObject>& asker) { return asker && asker->isActive(); };
+  return holds(inforGamePlayPause->object()) || holds(popupRescue->object()) ||
+         std::ranges::any_of(holders_, holds);
 }
 
 void GameStateManager::InitObject() {

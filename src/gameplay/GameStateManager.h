@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <vector>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -36,8 +37,11 @@ class GameStateManager : public Component {
   void SetPreview();
   void ShowPopup();
 
-  // The pause panel or the revive offer is open: everything in the scene stands still. PAUSE alone
-  // does not do that; gates use it to walk the player on.
+  // Everything in the scene stands still while the pause panel or the revive offer is open, and
+  // while an object that asked for it is active; in an online match never. PAUSE alone does not do
+  // that: gates use it to walk the player on.
+  void Hold(SceneObject& asker);
+  void Release(const SceneObject& asker);
   bool IsHeld() const;
   bool IsOver() const { return EState == EGamePlay::WIN || EState == EGamePlay::LOST; }
 
@@ -50,6 +54,7 @@ class GameStateManager : public Component {
   void ShowResult(EndMission outcome);
 
   RoutineHandle losing_;
+  std::vector<Ref<SceneObject>> holders_;
 };
 
 }  // namespace game

@@ -15,6 +15,7 @@ class BaseCharactor : public CachingComponent, public IMoving {
 
   int EMovement = Release;
   float HP = 0;
+  float& HPCurrent() { return HP; }
   Ref<Skeleton> skeletonAnimation;
   Ref<SceneObject> tfOrigin;
   bool IsGround = false;

@@ -63,6 +63,7 @@ void PlayerData::InitGuns(int id, bool useOptionLevel, int optionLevel) {
   player_.isGunDefault = true;
   player_.GunCurrent->OnInitGunDefault(IDGUN1, useOptionLevel, optionLevel);
   player_.Guns.at(1)->OnInitGunSpecial();
+  if (!player_.IsLocal()) return;
   if (const Ref<ControlManager>& controls = ControlManager::Instance())
     controls->ChangeImageWeaponIcon(true);
   EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
@@ -71,7 +72,8 @@ void PlayerData::InitGuns(int id, bool useOptionLevel, int optionLevel) {
 void PlayerData::IfNotEnoughBullet() {
   if (IsTutorial() || player_.GunCurrent->WeaponCurrent().cacheGunProfile->TotalBullet > 0) return;
   player_._PlayerInput->SwitchGun(!player_.isGunDefault);
-  if (player_.syncKorrinState) player_.syncKorrinState->SendRpc_SwitchGun(player_.isGunDefault, 0);
+  if (const Ref<SyncKorrinState> others = player_.Sender())
+    others->SendRpc_SwitchGun(player_.isGunDefault, 0);
 }
 
 }  // namespace game

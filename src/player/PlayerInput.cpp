@@ -34,6 +34,7 @@ constexpr float kSitsFromLeft = -135.5f;
 
 void PlayerInput::OnInit() {
   isInit_ = true;
+  if (!player_.IsLocal()) return;
   EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
 }
@@ -144,11 +145,13 @@ void PlayerInput::SwitchGun(bool isGunDefault) {
   player_.GunCurrent->WeaponCurrent().OnRelease();
   player_.isGunDefault = isGunDefault;
   player_.GunCurrent = player_.Guns.at(isGunDefault ? 0 : 1);
-  if (const Ref<ControlManager>& controls = ControlManager::Instance())
-    controls->ChangeImageWeaponIcon(isGunDefault);
   // Full at once: an empty gun would be put away again before the soldier lands.
   player_.GunCurrent->WeaponCurrent().OnResetBullet();
-  EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
+  if (player_.IsLocal()) {
+    if (const Ref<ControlManager>& controls = ControlManager::Instance())
+      controls->ChangeImageWeaponIcon(isGunDefault);
+    EventDispatcher::PostEvent(EventID::BULLET_VALUE_CHANGE);
+  }
   ReCheckObjectEffect();
   reskinning_ = player_.StartRoutine(ReskinOnTheGround());
 }

@@ -154,8 +154,12 @@ void PlayerMain::SetInit() {
   if (const Ref<PvP_LocalPlayer>& online = PvP_LocalPlayer::Instance()) online->SetIsInit(true);
 }
 
+Ref<SyncKorrinState> PlayerMain::Sender() const {
+  return IsRemotePlayer ? nullptr : syncKorrinState;
+}
+
 void PlayerMain::EachFrame() {
-  if (IsRemotePlayer || !isInit_) return;
+  if (IsRemotePlayer || !isInit_ || object().IsHeld()) return;
   if (IsUnderParachute()) return _PlayerMovement->Fall(kParachuteGravity);
   if (!MayAct()) return;
   if (EMovement == DIE) return _PlayerMovement->Fall(1);
@@ -266,8 +270,9 @@ void PlayerMain::Protect() {
 bool PlayerMain::CheckKnife() const {
   if (!_controller->isGrounded()) return false;
   const Vec2 facing{_PlayerSpine->FlipX() ? -1.0f : 1.0f, 0};
-  for (const RayHit& hit : world().Get<Physics>().CastRayThrough(Origin(), facing, kBladeReach))
-    if (hit.collider && hit.collider->object().tag == TagString::ENEMY) return true;
+  for (const RayHit& hit :
+       world().Get<Physics>().CastRayThrough(Origin(), facing, kBladeReach, layerAttackOnlyEnemy))
+    if (TagOf(*hit.collider) == TagString::ENEMY) return true;
   return false;
 }
 
@@ -289,8 +294,9 @@ void PlayerMain::OnCreateGrenade() {
       {&BombManager::ThrowGrendeSmoke, &SyncKorrinState::SendRpc_ThrowGrendeSmoke, Item::Chemical},
   };
   const Kind& kind = kKinds[_PlayerData->IDGrenades];
-  if (syncKorrinState) ((*syncKorrinState).*kind.tell)(start, flipX);
-  ((*GameManager::Instance()->bombManager).*kind.toss)(*this, start, flipX, true);
+  if (const Ref<SyncKorrinState> others = Sender()) ((*others).*kind.tell)(start, flipX);
+  ((*GameManager::Instance()->bombManager).*kind.toss)(*this, start, flipX, !IsRemotePlayer);
+  if (!IsLocal()) return;
   PopupManager::SaveReward(kind.item, -1);
   if (const auto& mission = GameManager::Instance()->mMission) mission->isDontUseGrenades = false;
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();

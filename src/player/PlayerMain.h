@@ -105,6 +105,10 @@ class PlayerMain : public BaseKorrin, public IHealth {
   void OnInitNPC(int IDChar, int gun1, int knife, int grenades, int NPC_Level, int Gun1_Level);
   bool IsInit() const { return isInit_; }
   void LoadProfile();
+  // The one in front of the screen: HUD, controls, stars and the saved game are his alone.
+  bool IsLocal() const { return !IsRemotePlayer && !isNPC; }
+  // What tells the other players of his deeds. Absent without a network, and for a partner's copy.
+  Ref<SyncKorrinState> Sender() const;
 
   void AddHealthPoint(float hp, EWeapon lastWeapon) override;
   float PercentHP() const;

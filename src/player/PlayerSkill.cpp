@@ -37,7 +37,7 @@ PlayerSkill::PlayerSkill(PlayerMain& player) : player_(player) { player_.isInVis
 
 void PlayerSkill::OnUpdate(float deltaTime) {
   if (!player_.isInVisible || (time_ -= deltaTime) > 0) return;
-  if (player_.syncKorrinState) player_.syncKorrinState->SendRpc_OnVisible();
+  if (const Ref<SyncKorrinState> others = player_.Sender()) others->SendRpc_OnVisible();
   OnVisible();
 }
 
@@ -72,7 +72,7 @@ Routine PlayerSkill::BombRow() {
   for (int i = 0; i < kBombsInRow; ++i) {
     if (!IsGameRunning()) co_await Until(IsGameRunning);
     const Vec2 place = first + Vec2{spacing * i, 0};
-    if (player_.syncKorrinState) player_.syncKorrinState->SendRpc_CreateRainBomb(place);
+    if (const Ref<SyncKorrinState> others = player_.Sender()) others->SendRpc_CreateRainBomb(place);
     GameManager::Instance()->skillManager->CreateRainBomb(place, true);
     co_await Seconds(kBombPause);
   }

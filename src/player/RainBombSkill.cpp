@@ -2,6 +2,7 @@
 
 #include "core/data/CharacterData.h"
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
@@ -51,7 +52,7 @@ void RainBombSkill::UpdateObject() {
 }
 
 void RainBombSkill::TriggerEntered(Collider& other) {
-  if (!Strikes(other.object().tag)) return;
+  if (!Strikes(TagOf(other))) return;
   CameraController::Instance()->Shake(CameraController::BulletPlayer);
   object().Switch(false);
 }

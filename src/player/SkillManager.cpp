@@ -49,7 +49,7 @@ void SkillManager::OnClickedSkill() {
 }
 
 void SkillManager::ShowSkill(PlayerMain& player, int idskill) {
-  const Ref<SyncKorrinState>& others = player.syncKorrinState;
+  const Ref<SyncKorrinState> others = player.Sender();
   switch (idskill) {
     case EYE_BOT:
       if (others) others->SendRpc_CallEyeBotSupport();

@@ -23,10 +23,10 @@ TEST_F(BaseEnemyTest, ADeathIsToldAndPaidOnce) {
   Play(0.1f);
   int deaths = 0;
   enemy.OnEnemyDeaded.push_back([&] { ++deaths; });
-  enemy.AddHealthPoint(-enemy.HP, kRifle);  // nothing left, but it still stands
+  enemy.AddHealthPoint(-enemy.HP, kRifle);  // exactly nothing left
   EXPECT_EQ(deaths, 1);
-  EXPECT_EQ(game.CountEnemyDie, 0);
-  EXPECT_EQ(game.ListEnemy.size(), 1);
+  EXPECT_TRUE(game.ListEnemy.empty());
+  enemy.CalculatorToDie(true, false);
   enemy.AddHealthPoint(-1, kRifle);
   enemy.AddHealthPoint(-1, kRifle);
   EXPECT_EQ(deaths, 1);

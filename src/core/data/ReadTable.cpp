@@ -1,9 +1,12 @@
 #include "core/data/ReadTable.h"
 
+#include "core/SplashScreen.h"
 #include "core/persistence/DataEncryption.h"
 #include "core/persistence/ProfileManager.h"
 
 namespace game {
+
+bool& Tables::isLoadResourceDecrypt = SplashScreen::_isLoadResourceDecrypt;
 
 std::string Tables::Path(const TablePath& path, std::string_view baseName, int index) {
   return Text(isLoadResourceDecrypt ? path.Decrypt : path.Encrypt, baseName,

@@ -10,7 +10,7 @@ namespace game {
 
 struct Tables {
   // Whether the plain tables are read, as those who work on the game do, or the enciphered ones.
-  static inline bool isLoadResourceDecrypt = false;
+  static bool& isLoadResourceDecrypt;
 
   // The path of a table, for `Read`.
   static std::string Path(const TablePath& path, std::string_view baseName = "", int index = -1);

@@ -1,6 +1,7 @@
 #include "core/persistence/ProfileManager.h"
 
 #include <algorithm>
+#include <functional>
 #include <stdexcept>
 
 #include "core/data/DataLoader.h"
@@ -50,9 +51,12 @@ constexpr WeaponProfile::Kind kFc10{"Fc10GunProfile", 30};
 constexpr WeaponProfile::Kind kCannon{"Canon", 15};
 constexpr WeaponProfile::Kind kThunderShot{"ThunderShotGunProfile", 30};
 
+std::vector<std::function<void()>> forgetters;  // one for each record that was created
+
 template <class T, class... Arguments>
 void Create(std::shared_ptr<T>& record, const Arguments&... arguments) {
   record = std::make_shared<T>(arguments...);
+  forgetters.push_back([&record] { record = {}; });
 }
 
 // One record for each argument.
@@ -60,11 +64,7 @@ template <class T, size_t Count, class... Arguments>
 void CreateEach(std::array<std::shared_ptr<T>, Count>& records, const Arguments&... arguments) {
   static_assert(sizeof...(arguments) == Count);
   records = {std::make_shared<T>(arguments)...};
-}
-
-template <class... Records>
-void Forget(Records&... records) {
-  ((records = {}), ...);
+  forgetters.push_back([&records] { records = {}; });
 }
 
 WeaponProfile::Kind Trial(WeaponProfile::Kind kind, std::string_view keySuffix) {
@@ -153,18 +153,13 @@ void ProfileManager::InitSetting() {
 void ProfileManager::shutdown() {
   isInit = false;
   DataLoader::Forget();
-  Forget(settingProfile, userProfile, pvpProfile, controlProfile, CountGamePlay, versionProfile,
-         LevelRankClaimedProfile, ExpRankProfile);
-  Forget(korrins, InforChars, boosterProfile, airplaneSkillProfile, bombAirplaneSkillProfile,
-         charManSupporterProfile, eyeBotProfile, korrinTrack, upgradeCardProfile);
-  Forget(weaponsRifle, weaponsSpecial, weaponsRifleDemo, weaponsSpecialDemo, grenadesProfile,
-         melesProfile, grenades, partOfGunProfile, rifleGunCurrentId, grenadeCurrentId,
-         meleCurrentId);
-  Forget(_CampaignProfile, worldMapProfile, MapSpecialProfiles, bossModeProfile);
-  Forget(dailyGiftProfile, spinProfile, countSpinByMS, inAppProfile, starterPackProfile,
-         dailySaleProfile, bonus);
-  Forget(dataEncryption_);
+  MapSpecialProfiles.clear();
+  for (const auto& forget : std::exchange(forgetters, {})) forget();
 }
+
+void ProfileManager::saveAll() { World::Current().preferences.Save(); }
+
+void ProfileManager::deleteAll() { World::Current().preferences.DeleteAll(); }
 
 const DataEncryption& ProfileManager::dataEncryption() {
   if (!dataEncryption_) throw std::logic_error("saved values are used before ProfileManager::init");

@@ -36,6 +36,7 @@ enum class EBoss : std::int32_t;
 enum class ELevel : std::int32_t;
 struct CipherSettings;
 struct EyeBotProfile;
+struct GrenadeValue;
 struct KorrinTrackProfile;
 struct SettingProfile;
 struct UpgradeCardProfile;
@@ -53,6 +54,8 @@ class ProfileManager {
   static inline bool isInit = false;
   // Forgets everything, as the end of the program does.
   static void shutdown();
+  static void saveAll();  // now, and not only at the end of the frame
+  static void deleteAll();
 
   static const DataEncryption& dataEncryption();
 
@@ -85,6 +88,7 @@ class ProfileManager {
   static inline std::array<Record<GrenadeProfile>, 4> grenadesProfile;
   static inline std::array<Record<MeleProfile>, 3> melesProfile;
   static inline Record<GrenadesProfile> grenades;
+  static inline Record<GrenadeValue> grenadeValue;
   static inline Record<PartOfGunProtile> partOfGunProfile;
   static inline Record<RangedProfileData> rifleGunCurrentId;
   static inline Record<RangedProfileData> grenadeCurrentId;

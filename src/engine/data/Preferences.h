@@ -44,9 +44,11 @@ class Preferences {
 
   int Open(const std::filesystem::path& file);
   bool WriteChanges();
+  bool MoveToNewFile();
 
   std::map<std::string, std::string, std::less<>> values_;
   std::set<std::string, std::less<>> changed_;  // keys whose value the file does not have yet
+  std::filesystem::path file_;
   Database database_;
   int framesToNextTry_ = 0;
 };

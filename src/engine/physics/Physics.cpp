@@ -1,5 +1,6 @@
 #include "engine/physics/Physics.h"
 
+#include <box2d/b2_distance.h>
 #include <box2d/box2d.h>
 
 #include <algorithm>
@@ -97,6 +98,31 @@ std::optional<b2RayCastOutput> Meet(const b2RayCastInput& ray, const Figure& fig
       first = hit;
   });
   return first;
+}
+
+// Where a circle that moves by `way` first touches a figure.
+template <class Figure>
+std::optional<b2RayCastOutput> Sweep(const Figure& circle, Vec2 way, const Rect& passed,
+                                     const Figure& figure) {
+  if (Overlap(circle, figure)) return b2RayCastOutput{ToBox2D(-way.Normalized()), 0};
+  std::optional<b2RayCastOutput> first;
+  ForEachPartNear(passed, figure, [&](int part) {
+    b2ShapeCastInput cast;
+    cast.proxyA.Set(&figure.shape, part);
+    cast.proxyB.Set(&circle.shape, 0);
+    cast.transformA = figure.place;
+    cast.transformB = circle.place;
+    cast.translationB = ToBox2D(way);
+    b2ShapeCastOutput hit;
+    if (b2ShapeCast(&hit, &cast) && (!first || hit.lambda < first->fraction))
+      first = b2RayCastOutput{hit.normal, hit.lambda};
+  });
+  return first;
+}
+
+void SortByDistance(Found<RayHit>& hits) {
+  std::sort(hits.begin(), hits.end(),
+            [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
 }
 
 b2RayCastInput RayOf(Vec2 from, Vec2 direction, float length) {
@@ -520,8 +546,31 @@ Found<RayHit> Physics::CastRayThrough(Vec2 from, Vec2 direction, float length, L
   };
   Visitor<decltype(visit)> visitor{visit};
   tree_->RayCast(&visitor, ray);
-  std::sort(hits.begin(), hits.end(),
-            [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
+  SortByDistance(hits);
+  return hits;
+}
+
+Found<RayHit> Physics::CastCircleThrough(Vec2 from, float radius, Vec2 direction, float length,
+                                         LayerMask mask) {
+  constexpr float kThinnest = 4 * b2_linearSlop;  // Box2D sweeps nothing smaller
+  if (radius < kThinnest) return CastRayThrough(from, direction, length, mask);
+  Sync();
+  b2CircleShape shape;
+  shape.m_radius = radius;
+  const Figure circle{shape, b2Transform(ToBox2D(from), b2Rot(0))};
+  const Vec2 way = direction.Normalized() * length;
+  const Rect passed = circle.bounds.With(circle.bounds.min + way).With(circle.bounds.max + way);
+  Found<RayHit> hits;
+  const auto visit = [&](int32 proxy) {
+    Collider& collider = ColliderOf(*tree_, proxy);
+    if (!world_.layers.Sees(mask, collider.layer_)) return;
+    if (const auto hit = Sweep(circle, way, passed, FigureOf(collider)))
+      hits.Add(
+          {collider, from + way * hit->fraction, FromBox2D(hit->normal), hit->fraction * length});
+  };
+  Visitor<decltype(visit)> visitor{visit};
+  tree_->Query(&visitor, ToBox2D(passed));
+  SortByDistance(hits);
   return hits;
 }
 

@@ -44,6 +44,9 @@ class Physics final : public System {
   // Everything along the ray, nearest first, each collider once.
   Found<RayHit> CastRayThrough(Vec2 from, Vec2 direction, float length,
                                LayerMask mask = LayerMask::All());
+  // The same for a ray with a width. A hit's point is where the circle's centre is at that moment.
+  Found<RayHit> CastCircleThrough(Vec2 from, float radius, Vec2 direction, float length,
+                                  LayerMask mask = LayerMask::All());
 
   Found<Ref<Collider>> FindAt(Vec2 point, LayerMask mask = LayerMask::All());
   Found<Ref<Collider>> FindInCircle(Vec2 center, float radius, LayerMask mask = LayerMask::All());

@@ -25,6 +25,7 @@ void Gift::Show(int eType) {
 }
 
 void Gift::EachFrame() {
+  if (object().IsHeld()) return;
   if (object().position().y < CameraController::Instance()->BottomCamera()) object().Switch(false);
 }
 

@@ -22,7 +22,6 @@ void GiftsManager::Init() {
   if (IsInit) return;
   IsInit = true;
   gifts_.Prepare(kPreparedGifts, kGift, object());
-  for (const Ref<ItemGun>& gun : world().FindAll<ItemGun>(SceneObject::Reach::All)) guns_.Add(gun);
   miniMap_ = world().FindFirst<UIMiniMap>(SceneObject::Reach::All);
   for (int i = 0; i < GameConfig::MAX_GUN_SPECIAL; ++i)
     if (ProfileManager::weaponsSpecial[i]->GetGunBuy()) listIDGunSpecial.push_back(i);

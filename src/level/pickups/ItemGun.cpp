@@ -47,9 +47,9 @@ void ItemGun::TriggerEntered(Collider& other) {
   if (!player->Guns.at(1)->Has(ID)) return;
   player->_PlayerData->IDGUN2 = ID;
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
-  const bool isSynchronised = !player->IsRemotePlayer && player->syncKorrinState;
-  if (isCoOp && isSynchronised) player->syncKorrinState->SendRpc_SwitchGun(false, ID);
-  if (!isCoOp || isSynchronised) player->_PlayerInput->SwitchGun(false);
+  const Ref<SyncKorrinState> others = player->Sender();
+  if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);
+  if (!isCoOp || others) player->_PlayerInput->SwitchGun(false);
   object().Switch(false);
 }
 

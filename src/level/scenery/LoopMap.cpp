@@ -13,6 +13,7 @@ void LoopMap::AtStart() {
 }
 
 void LoopMap::EachFrame() {
+  if (object().IsHeld()) return;
   object().SetPosition(object().position() + object().right() * (kSpeed * FrameTime()));
 }
 

@@ -18,6 +18,7 @@ void ParallaxBG::AtStart() {
 }
 
 void ParallaxBG::EachFrame() {
+  if (object().IsHeld()) return;
   if (!isFlowCamera) return;
   for (MaterialParallax& layer : materialParallaxes) Scroll(layer);
 }

@@ -35,7 +35,7 @@ void ParallaxLayer::Dress(std::vector<MaterialParallax>& layers,
 }
 
 void ParallaxLayer::AfterUpdates() {
-  if (!isInit_) return;
+  if (!isInit_ || object().IsHeld()) return;
   const Vec2 place = CameraController::Instance()->Position();
   const auto along = IsVertical() ? &Vec2::y : &Vec2::x;
   const auto across = IsVertical() ? &Vec2::x : &Vec2::y;

@@ -33,6 +33,7 @@ void PreGameOver::OnInit() {
 }
 
 void PreGameOver::EachFrame() {
+  if (object().IsHeld()) return;
   if (isinit && isStart && Player().isAutoRun) Player().OnMovement(BaseCharactor::Right);
 }
 

@@ -138,7 +138,8 @@ void OptionControl::TouchSwitchGun() {
   const Ref<PlayerMain> player = LivingPlayer();
   if (!player) return;
   GameManager::Instance()->audioManager->Click();
-  if (player->syncKorrinState) player->syncKorrinState->SendRpc_SwitchGun(!player->isGunDefault, 0);
+  if (const Ref<SyncKorrinState> others = player->Sender())
+    others->SendRpc_SwitchGun(!player->isGunDefault, 0);
   player->_PlayerInput->SwitchGun(!player->isGunDefault);
 }
 

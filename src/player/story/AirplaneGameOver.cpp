@@ -26,6 +26,7 @@ void AirplaneGameOver::OnBegin(std::function<void()> OnEndedStep1, std::function
 }
 
 void AirplaneGameOver::EachFrame() {
+  if (object().IsHeld()) return;
   if (!isInit_) return;
   if (step_ == Step::Come && FlyTo(*tfNode.at(1), kComingSpeed)) {
     step_ = Step::Wait;

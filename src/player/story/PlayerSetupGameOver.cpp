@@ -41,6 +41,7 @@ void PlayerSetupGameOver::Begin(Step step) {
 }
 
 void PlayerSetupGameOver::EachFrame() {
+  if (object().IsHeld()) return;
   if (hasEnded_) return;
   time_ += FrameTime();
   switch (step_) {

@@ -3,6 +3,7 @@
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/TrackEntry.h"
@@ -40,9 +41,9 @@ void Blade::OnUpdate(float deltaTime) {
 }
 
 bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
-  const Ref<IHealth> target = other.object().Find<IHealth>();
-  if (!target || other.object().tag == TagString::TANK) return false;
-  GameManager::Instance()->fxManager->ShowEffect(kBlow, other.object().position(), {1, 1},
+  const Ref<IHealth> target = FindOwner<IHealth>(other);
+  if (!target || TagOf(other) == TagString::TANK) return false;
+  GameManager::Instance()->fxManager->ShowEffect(kBlow, OwnerOf(other).position(), {1, 1},
                                                  /*isShake=*/true, /*isPlaySound=*/true);
   const float damage = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
   target->AddHealthPoint(-damage * share, weapon);

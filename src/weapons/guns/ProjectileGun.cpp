@@ -31,8 +31,6 @@ void ProjectileGun::Fire(const Shot& shot, Tell tell, Create create) const {
 
 BulletManager& ProjectileGun::bullets() const { return *GameManager::Instance()->bulletManager; }
 
-Ref<SyncKorrinState> ProjectileGun::network() const {
-  return player->IsRemotePlayer ? nullptr : player->syncKorrinState;
-}
+Ref<SyncKorrinState> ProjectileGun::network() const { return player->Sender(); }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
@@ -24,12 +25,12 @@ void BaseBullet::WhenSwitchedOff() {
 FxManager& BaseBullet::fx() { return *GameManager::Instance()->fxManager; }
 
 bool BaseBullet::IsArmoured(const Collider& other) {
-  const std::string& tag = other.object().tag;
+  const std::string& tag = TagOf(other);
   return tag == TagString::TANK || tag == TagString::BOSS;
 }
 
 bool BaseBullet::Hurt(Collider& other, EWeapon weapon) const {
-  const Ref<IHealth> target = other.object().Find<IHealth>();
+  const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (target) target->AddHealthPoint(-Damaged, weapon);
   return bool(target);
 }

@@ -31,7 +31,7 @@ class BaseBullet : public Projectile {
   void OnUpdate(float deltaTime) override;  // ends the flight when the fight is over
   void WhenSwitchedOff() override;
 
-  BOOST_DESCRIBE_CLASS(BaseBullet, (), (_audio), (), ())
+  BOOST_DESCRIBE_CLASS(BaseBullet, (Projectile), (_audio), (), ())
 
  protected:
   static FxManager& fx();

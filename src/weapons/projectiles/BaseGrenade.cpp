@@ -2,6 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
@@ -44,9 +45,7 @@ void BaseGrenade::Collided(const Collision& collision) { Explode(collision.other
 void BaseGrenade::TriggerEntered(Collider& other) { Explode(other); }
 
 void BaseGrenade::Explode(const Collider& other) {
-  const std::string& tag = other.object().tag;
-  const bool explodes = tag == TagString::ENEMY || tag == TagString::TANK ||
-                        tag == TagString::BOSS || tag == TagString::GROUND;
+  const bool explodes = IsEnemy(other) || TagOf(other) == TagString::GROUND;
   if (!isInit || !explodes) return;
   ShowBlast(*GameManager::Instance()->fxManager, object().position());
   object().Switch(false);

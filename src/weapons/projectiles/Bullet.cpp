@@ -2,6 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -41,14 +42,14 @@ void Bullet::OnUpdate(float deltaTime) {
 FxManager& Bullet::fx() { return *GameManager::Instance()->fxManager; }
 
 bool Bullet::IsUnseen(const Collider& other) {
-  const Ref<ISkill> target = other.object().Find<ISkill>();
+  const Ref<ISkill> target = FindOwner<ISkill>(other);
   return target && target->IsInVisible();
 }
 
-bool Bullet::IsKorrin(const Collider& other) { return other.object().tag == TagString::KORRIN; }
+bool Bullet::IsKorrin(const Collider& other) { return TagOf(other) == TagString::KORRIN; }
 
 void Bullet::Hurt(Collider& other, EWeapon weapon) const {
-  if (const Ref<IHealth> target = other.object().Find<IHealth>())
+  if (const Ref<IHealth> target = FindOwner<IHealth>(other))
     target->AddHealthPoint(-Damage, weapon);
 }
 

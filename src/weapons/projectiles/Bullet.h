@@ -24,7 +24,7 @@ class Bullet : public Projectile {
   void SetValue(Vec2 pos, Vec2 Direction, float Damage, float Speed, float angle = 0);
   void OnUpdate(float deltaTime) override;
 
-  BOOST_DESCRIBE_CLASS(Bullet, (), (spriteRenderer), (), ())
+  BOOST_DESCRIBE_CLASS(Bullet, (Projectile), (spriteRenderer), (), ())
 
  protected:
   static FxManager& fx();

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioManager.h"
@@ -47,9 +48,9 @@ bool BulletAnim::IsPoison() const {
 
 void BulletAnim::Meet(Collider& other) {
   const bool isKorrin = IsKorrin(other);
-  if (isKorrin ? IsUnseen(other) : other.object().tag != TagString::GROUND) return;
+  if (isKorrin ? IsUnseen(other) : TagOf(other) != TagString::GROUND) return;
   if (!IsPoison()) return Explode(other);
-  if (const Ref<BaseKorrin> soldier = other.object().Find<BaseKorrin>()) soldier->TrungDoc();
+  if (const Ref<BaseKorrin> soldier = FindOwner<BaseKorrin>(other)) soldier->TrungDoc();
   object().Switch(false);
 }
 

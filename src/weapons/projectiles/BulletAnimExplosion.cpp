@@ -2,14 +2,15 @@
 
 #include "core/data/TagString.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "weapons/projectiles/BulletAnim.h"
 
 namespace game {
 
 void BulletAnimExplosion::TriggerEntered(Collider& other) {
-  if (other.object().tag != TagString::KORRIN) return;
-  if (const Ref<IHealth> target = other.object().Find<IHealth>())
+  if (TagOf(other) != TagString::KORRIN) return;
+  if (const Ref<IHealth> target = FindOwner<IHealth>(other))
     target->AddHealthPoint(-bullet->Damage, EWeapon::BOMB);
   object().Switch(false);
 }

@@ -1,6 +1,7 @@
 #include "weapons/projectiles/BulletEnemy.h"
 
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
@@ -42,7 +43,7 @@ void BulletEnemy::OnUpdate(float deltaTime) {
 }
 
 void BulletEnemy::Meet(Collider& other) {
-  const std::string& tag = other.object().tag;
+  const std::string& tag = TagOf(other);
   const bool isGround = tag == TagString::GROUND || tag == TagString::WALL;
   if (isGround && (SkipGround || other.isTrigger)) return;
   if (IsUnseen(other)) return;

@@ -2,6 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/IIce.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
@@ -16,13 +17,12 @@ void BulletIce::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bo
 }
 
 bool BulletIce::IsIgnored(const Collider& other) const {
-  return StraightBullet::IsIgnored(other) || other.object().tag == TagString::WALL;
+  return StraightBullet::IsIgnored(other) || TagOf(other) == TagString::WALL;
 }
 
 void BulletIce::Hit(Collider& other) {
   const Vec2 place = object().position();
-  const Ref<IIce> frozen =
-      other.object().tag == TagString::ENEMY ? other.object().Find<IIce>() : nullptr;
+  const Ref<IIce> frozen = TagOf(other) == TagString::ENEMY ? FindOwner<IIce>(other) : nullptr;
   if (frozen) frozen->Hit(-Damaged, EWeapon::ICE);
   const bool isHurt = frozen || Hurt(other, EWeapon::ICE);
   if (isHurt && isCritical) fx().CreateCritical(place);

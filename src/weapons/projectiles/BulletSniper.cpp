@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 
@@ -15,12 +16,12 @@ void BulletSniper::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle,
 
 bool BulletSniper::IsIgnored(const Collider& other) const {
   return StraightBullet::IsIgnored(other) ||
-         std::find(struck_.begin(), struck_.end(), &other) != struck_.end();
+         std::find(struck_.begin(), struck_.end(), &OwnerOf(other)) != struck_.end();
 }
 
 void BulletSniper::Hit(Collider& other) {
   if (IsArmoured(other)) return Strike(other, EWeapon::SNIPER, object().position());
-  struck_[--countenemy] = other;
+  struck_[--countenemy] = OwnerOf(other);
   const Vec2 target = other.object().position();
   if (Hurt(other, EWeapon::SNIPER)) {
     if (isCritical) fx().CreateCritical(target);

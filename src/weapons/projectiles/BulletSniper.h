@@ -19,8 +19,8 @@ class BulletSniper final : public StraightBullet {
 
  private:
   static constexpr int kContacts = 3;
-  std::array<Ref<Collider>, kContacts> struck_;  // it may still be inside them
-  int countenemy = 0;                            // contacts left
+  std::array<Ref<SceneObject>, kContacts> struck_;  // it may still be inside them
+  int countenemy = 0;                               // contacts left
 };
 
 }  // namespace game

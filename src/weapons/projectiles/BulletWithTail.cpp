@@ -1,16 +1,14 @@
 #include "weapons/projectiles/BulletWithTail.h"
 
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "fx/FxManager.h"
 #include "weapons/projectiles/Blast.h"
 
 namespace game {
 
 void BulletWithTail::Meet(Collider& other) {
-  const std::string& tag = other.object().tag;
-  if (tag == TagString::ENEMY || tag == TagString::TANK || tag == TagString::BOSS ||
-      tag == TagString::GROUND)
-    object().Switch(false);
+  if (IsEnemy(other) || TagOf(other) == TagString::GROUND) object().Switch(false);
 }
 
 void BulletWithTail::WhenSwitchedOff() {

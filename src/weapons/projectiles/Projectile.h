@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <optional>
 
 #include "core/CachingComponent.h"
@@ -15,7 +16,8 @@ namespace game {
 // for the next shot, so nothing has to be given back.
 class Projectile : public CachingComponent {
  public:
-  bool isInit = false;  // in flight
+  bool isInit = false;   // in flight
+  float bodyRadius = 0;  // units, before its scale; 0: as thick as its picture
 
   virtual void OnUpdate(float /*deltaTime*/) {}
 
@@ -24,6 +26,8 @@ class Projectile : public CachingComponent {
   void OnResume();
 
   void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(Projectile, (), (bodyRadius), (), ())
 
  protected:
   // Moves it on its way, and calls `Meet` for each collider there, nearest first, until one of them
@@ -34,6 +38,8 @@ class Projectile : public CachingComponent {
   bool IsInView() const;
 
  private:
+  float Thickness() const;  // the radius in the world
+
   struct Movement {
     Vec2 velocity;
     float spin;

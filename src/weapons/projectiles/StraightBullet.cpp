@@ -1,6 +1,7 @@
 #include "weapons/projectiles/StraightBullet.h"
 
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
@@ -51,7 +52,7 @@ void StraightBullet::OnUpdate(float deltaTime) {
 }
 
 bool StraightBullet::IsIgnored(const Collider& other) const {
-  const std::string& tag = other.object().tag;
+  const std::string& tag = TagOf(other);
   return tag == TagString::OBSTACLE || tag == TagString::KORRIN;
 }
 

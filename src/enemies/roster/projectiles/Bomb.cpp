@@ -3,6 +3,7 @@
 #include "core/data/TagString.h"
 #include "enemies/HurtKorrins.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Body.h"
@@ -49,8 +50,8 @@ void Bomb::OnUpdate(float deltaTime) {
 
 void Bomb::TriggerEntered(Collider& other) {
   if (!isReady_ || !isInit) return;
-  if (other.object().tag == TagString::EXPLOSIVE)
-    if (const Ref<IHealth> barrel = other.object().Find<IHealth>())
+  if (TagOf(other) == TagString::EXPLOSIVE)
+    if (const Ref<IHealth> barrel = FindOwner<IHealth>(other))
       barrel->AddHealthPoint(-damage_, EWeapon::BOMB);
   isReady_ = false;
   if (BurstsOn(other)) Explode();
@@ -59,7 +60,7 @@ void Bomb::TriggerEntered(Collider& other) {
 bool Bomb::IsFalling() { return rigidbody2D()->velocity.y < 0; }
 
 bool Bomb::BurstsOn(const Collider& other) {
-  const std::string& tag = other.object().tag;
+  const std::string& tag = TagOf(other);
   const bool isVertical = CameraController::Instance()->orientaltion == CameraController::VERTICAL;
   return tag == TagString::GROUND || (tag == TagString::OBSTACLE && isVertical && IsFalling());
 }

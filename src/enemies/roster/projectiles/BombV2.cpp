@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "enemies/roster/projectiles/BombV2_Toxic.h"
 #include "engine/World.h"
 #include "engine/motion/FrameAnimator.h"
@@ -43,7 +44,7 @@ void BombV2::Explode() {
   const Found<Ref<Collider>> found = world().Get<Physics>().FindInCircle(place, kRadius, layerMask);
   std::vector<Ref<IHealth>> hurt;  // one may have several colliders
   for (const Ref<Collider>& collider : found) {
-    const Ref<IHealth> target = collider ? collider->object().Find<IHealth>() : nullptr;
+    const Ref<IHealth> target = collider ? FindOwner<IHealth>(*collider) : nullptr;
     if (!target || std::find(hurt.begin(), hurt.end(), target) != hurt.end()) continue;
     hurt.push_back(target);
     target->AddHealthPoint(-damage_, EWeapon::BOMB);

@@ -1,6 +1,7 @@
 #include "enemies/roster/projectiles/BombV2_Toxic.h"
 
 #include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "player/BaseKorrin.h"
@@ -8,8 +9,8 @@
 namespace game {
 
 void BombV2_Toxic::TriggerEntered(Collider& other) {
-  if (other.object().tag != TagString::KORRIN) return;
-  if (const Ref<BaseKorrin> korrin = other.object().Find<BaseKorrin>()) korrin->TrungDoc();
+  if (TagOf(other) != TagString::KORRIN) return;
+  if (const Ref<BaseKorrin> korrin = FindOwner<BaseKorrin>(other)) korrin->TrungDoc();
 }
 
 }  // namespace game

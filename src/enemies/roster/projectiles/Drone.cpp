@@ -2,6 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/HurtKorrins.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
@@ -78,9 +79,9 @@ void Drone::Collided(const Collision&) {
 }
 
 void Drone::TriggerEntered(Collider& other) {
-  const Ref<ISkill> skill = other.object().Find<ISkill>();
+  const Ref<ISkill> skill = FindOwner<ISkill>(other);
   const bool passes =
-      other.isTrigger || other.object().tag == TagString::GROUND || (skill && skill->IsInVisible());
+      other.isTrigger || TagOf(other) == TagString::GROUND || (skill && skill->IsInVisible());
   if (isInit && !passes) Explosive();
 }
 

@@ -4,6 +4,7 @@
 #include "core/data/TagString.h"
 #include "enemies/HurtKorrins.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Body.h"
@@ -59,7 +60,7 @@ void RocketEnemy::Steer(float deltaTime) {
 }
 
 void RocketEnemy::TriggerEntered(Collider& other) {
-  const SceneObject& met = other.object();
+  const SceneObject& met = OwnerOf(other);
   const bool isRising = rigidbody2D()->velocity.y > 0;
   if (!isInit || met.layer() == LayerInt::BORDER || (met.layer() == LayerInt::GROUND && isRising))
     return;

@@ -1,0 +1,32 @@
+#include "engine/Resources.h"
+
+namespace engine {
+
+std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::string_view path,
+                                            Loader load) {
+  const auto [place, isNew] = cache_.try_emplace({std::type_index(type), std::string(path)});
+  Entry& entry = place->second;
+  if (isNew) {
+    const int flawsBefore = flawsMet_;
+    Guarded(path, [&] { entry.content = load(world_, std::string(path)); });
+    entry.isWhole = entry.content && flawsMet_ == flawsBefore;
+    if (!entry.content) {
+      Log::Error("there is no ", TypeName(type), " \"", path, "\"");
+      failures_.emplace_back(path);
+    }
+  }
+  if (!entry.isWhole) ++flawsMet_;
+  return entry.content;
+}
+
+void Resources::Forget() {
+  cache_.clear();
+  failures_.clear();
+}
+
+void Resources::ForgetFailures() {
+  std::erase_if(cache_, [](const auto& place) { return !place.second.isWhole; });
+  failures_.clear();
+}
+
+}  // namespace engine
