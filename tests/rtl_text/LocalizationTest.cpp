@@ -62,9 +62,9 @@ TEST_F(GetTextTest, FollowsTheLanguageAlsoInsideATextAndNamesMissingIds) {
   Localization::language = Language::TiengViet;
   EXPECT_EQ(Get(1, {"id:2"}), "năm");
   EXPECT_EQ(Get(3), "");
-  EXPECT_EQ(Get(468), "");
+  EXPECT_EQ(Get(9999), "");
   EXPECT_THAT(log, testing::ElementsAre("Lỗi Localization: GetIndex PVP",
-                                        "Lỗi Localization: GetIndex 468"));
+                                        "Lỗi Localization: GetIndex 9999"));
 }
 
 TEST_F(GetTextTest, FillsLabelsInCapitalsWhereAsked) {
