@@ -18,6 +18,7 @@
 #include "menus/character/CharacterComponents.h"
 #include "menus/effects/MenuEffectComponents.h"
 #include "online/OnlineComponents.h"
+#include "platform/rooms/RoomComponents.h"
 #include "player/PlayerComponents.h"
 #include "progression/ProgressionComponents.h"
 #include "weapons/WeaponComponents.h"
@@ -32,6 +33,7 @@ void AddAllComponents() {
   AddSkeletonComponents();
   AddSoundComponents();
   AddUiComponents();
+  platform::AddRoomComponents();
 
   AddBoxComponents();
   AddCardComponents();

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <deque>
+
+#include "engine/SceneObject.h"
+#include "platform/rooms/NetworkView.h"
+
+namespace platform {
+
+// Lets the copies of an object go the way of the owner's. They stay a little behind, so that there
+// is always a known place ahead to glide to.
+class NetworkFollower : public engine::Component {
+ public:
+  static constexpr int kOrder = engine::order::kCameraRig - 1;
+
+  bool turns = false;  // the rotation is followed too
+
+  void Forget() { samples_.clear(); }  // the way so far, as when the object is used again
+
+  void AtCreation() override;
+  void AfterUpdates() override;
+
+  BOOST_DESCRIBE_CLASS(NetworkFollower, (), (turns), (), ())
+
+ private:
+  struct Sample {
+    double frame = 0;  // of the owner
+    engine::Vec2 position;
+    float rotation = 0;
+  };
+
+  Bytes Write() const;
+  void Read(std::span<const std::uint8_t> state);
+
+  engine::Ref<NetworkView> view_;
+  std::deque<Sample> samples_;
+  double shown_ = 0;  // the owner's frame that is shown here
+};
+
+}  // namespace platform

@@ -1,0 +1,114 @@
+#include "platform/rooms/NetworkLink.h"
+
+#include <deque>
+#include <stdexcept>
+#include <thread>
+
+#include "platform/rooms/Enet.h"
+#include "platform/rooms/RoomServer.h"
+
+namespace platform {
+namespace {
+
+constexpr size_t kLongestMessage = 512 * 1024;  // bytes
+constexpr double kLongSilence = 2;  // s: a line that ends after it was not closed, but lost
+constexpr double kFarewell = 3;     // s in which a closed line still delivers what it was given
+
+class NetworkLink : public Link {
+ public:
+  explicit NetworkLink(std::string_view address) {
+    const ENetAddress where = enet::Resolve(address);
+    peer_ = enet_host_connect(host_.get(), &where, enet::kChannels, 0);
+    if (!peer_) throw std::runtime_error("no line can be opened");
+    enet::WatchForSilence(*peer_);
+  }
+
+  ~NetworkLink() override {
+    keeper_ = {};
+    if (!peer_) return;
+    enet_peer_disconnect_later(peer_, 0);
+    enet_host_flush(host_.get());
+    std::thread(SayFarewell, std::move(host_)).detach();
+  }
+
+  double Now() const override { return enet::Now(); }
+
+  void Send(std::span<const std::uint8_t> bytes, bool isReliable) override {
+    keeper_ = {};
+    if (peer_) enet::Send(*peer_, bytes, isReliable);
+  }
+
+  void Flush() override {
+    keeper_ = {};
+    enet_host_flush(host_.get());
+  }
+
+  std::optional<News> Poll() override {
+    keeper_ = {};
+    if (news_.empty()) Listen(0);
+    if (news_.empty()) return std::nullopt;
+    News news = std::move(news_.front());
+    news_.pop_front();
+    return news;
+  }
+
+  void KeepAlive(float seconds) override {
+    constexpr int kPatience = 10;  // ms
+    keeper_ = {};
+    keeper_ = std::jthread([this, until = Now() + seconds](std::stop_token stop) {
+      while (peer_ && !stop.stop_requested() && Now() < until) Listen(kPatience);
+    });
+  }
+
+ private:
+  static void SayFarewell(enet::Host host) {
+    constexpr int kPatience = 50;  // ms
+    const double until = enet::Now() + kFarewell;
+    while (host->peers[0].state != ENET_PEER_STATE_DISCONNECTED && enet::Now() < until) {
+      ENetEvent event;
+      if (enet_host_service(host.get(), &event, kPatience) > 0 && event.packet)
+        enet_packet_destroy(event.packet);
+    }
+  }
+
+  void Listen(int waitMilliseconds) {
+    ENetEvent event;
+    if (!peer_ || enet_host_service(host_.get(), &event, waitMilliseconds) <= 0) return;
+    if (event.type == ENET_EVENT_TYPE_DISCONNECT) {
+      peer_ = nullptr;
+      news_.push_back({Now() - heard_ > kLongSilence ? News::TimedOut : News::Closed});
+      return;
+    }
+    heard_ = Now();
+    if (event.type == ENET_EVENT_TYPE_CONNECT) return news_.push_back({News::Opened});
+    const ENetPacket& packet = *event.packet;
+    news_.push_back({News::Message, Bytes(packet.data, packet.data + packet.dataLength)});
+    enet_packet_destroy(event.packet);
+  }
+
+  enet::Host host_ = enet::Open(nullptr, 1, kLongestMessage);
+  ENetPeer* peer_ = nullptr;
+  double heard_ = enet::Now();
+  std::deque<News> news_;
+  std::jthread keeper_;  // while it runs, the host is its alone
+};
+
+void ServeThisMachine() {
+  static std::jthread serving;
+  if (serving.joinable()) return;
+  try {
+    auto server = std::make_shared<RoomServer>(RoomServer::kThisMachine);
+    serving = std::jthread([server](std::stop_token stop) { server->Run(stop); });
+  } catch (const std::runtime_error&) {
+    // Another program serves it already.
+  }
+}
+
+}  // namespace
+
+std::unique_ptr<Link> OpenNetworkLink(std::string_view address) {
+  if (address.empty()) ServeThisMachine();
+  return std::make_unique<NetworkLink>(address.empty() ? RoomServer::kThisMachine : address);
+}
+
+}  // namespace platform

@@ -1,0 +1,55 @@
+#include "platform/rooms/NetworkView.h"
+
+#include "platform/rooms/Rooms.h"
+#include "platform/rooms/Wire.h"
+
+namespace platform {
+
+std::int32_t NetworkView::Owner() const {
+  return owner_ == kRoom ? Rooms::Client().master() : owner_;
+}
+
+bool NetworkView::IsMine() const {
+  return owner_ == kRoom && id_ != 0 ? Rooms::Client().IsMaster() : isMadeHere_;
+}
+
+void NetworkView::Listen(std::string name, From from, Handler handler) {
+  listeners_[std::move(name)] = {from, std::move(handler)};
+}
+
+void NetworkView::Call(std::string name, Value argument, Target target) const {
+  if (id_ == 0) return;
+  Rooms::Client().Send(message::Call{.view = id_,
+                                     .isBuffered = target == Target::OthersBuffered,
+                                     .name = std::move(name),
+                                     .argument = std::move(argument)});
+}
+
+void NetworkView::Take(const message::Call& call) {
+  const auto listener = listeners_.find(call.name);
+  if (listener == listeners_.end()) return;
+  if (listener->second.from == From::Owner && call.sender != Owner()) return;
+  try {
+    listener->second.handler(call.argument);
+  } catch (const BadMessage&) {
+  }
+}
+
+void NetworkView::SendStream() const {
+  WireWriter out;
+  for (const Stream& stream : streams_) out.Run(stream.write());
+  if (out.bytes.size() > streams_.size())
+    Rooms::Client().Send(message::Stream{id_, std::move(out.bytes)});
+}
+
+void NetworkView::Take(const message::Stream& news) {
+  if (IsMine()) return;
+  try {
+    WireReader in(news.state);
+    for (const Stream& stream : streams_)
+      if (const auto state = in.Run(); !state.empty()) stream.read(state);
+  } catch (const BadMessage&) {
+  }
+}
+
+}  // namespace platform

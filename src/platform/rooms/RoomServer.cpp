@@ -1,0 +1,68 @@
+#include "platform/rooms/RoomServer.h"
+
+#include "platform/rooms/Enet.h"
+#include "platform/rooms/RoomService.h"
+
+namespace platform {
+namespace {
+
+constexpr size_t kLongestAnswer = 512 * 1024;   // bytes
+constexpr size_t kMostWaiting = 256 * 1024;     // bytes from one client
+constexpr int kSocketBuffer = 4 * 1024 * 1024;  // bytes
+
+}  // namespace
+
+struct RoomServer::Parts : RoomService::Network {
+  void Send(RoomService::PeerId peer, std::span<const std::uint8_t> bytes,
+            bool isReliable) override {
+    enet::Send(host->peers[peer], bytes, isReliable);
+  }
+  void Drop(RoomService::PeerId peer) override { enet_peer_disconnect_now(&host->peers[peer], 0); }
+
+  void Take(const ENetEvent& event) {
+    const auto peer = static_cast<RoomService::PeerId>(event.peer - host->peers);
+    if (event.type == ENET_EVENT_TYPE_CONNECT) {
+      enet::WatchForSilence(*event.peer);
+      service.Connected(peer);
+    } else if (event.type == ENET_EVENT_TYPE_RECEIVE) {
+      service.Received(peer, {event.packet->data, event.packet->dataLength});
+      enet_packet_destroy(event.packet);
+    } else {
+      service.Disconnected(peer);
+    }
+  }
+
+  enet::Host host;
+  RoomService service{*this};
+  double start = enet::Now();
+};
+
+RoomServer::RoomServer(std::string_view address) : parts_(std::make_unique<Parts>()) {
+  const ENetAddress where = enet::Resolve(address);
+  parts_->host = enet::Open(&where, ENET_PROTOCOL_MAXIMUM_PEER_ID, kLongestAnswer);
+  parts_->host->maximumWaitingData = kMostWaiting;
+  enet_socket_set_option(parts_->host->socket, ENET_SOCKOPT_RCVBUF, kSocketBuffer);
+}
+
+RoomServer::~RoomServer() {
+  for (size_t peer = 0; peer < parts_->host->peerCount; ++peer)
+    parts_->Drop(static_cast<RoomService::PeerId>(peer));
+}
+
+std::uint16_t RoomServer::port() const { return parts_->host->address.port; }
+
+void RoomServer::Step(int waitMilliseconds) {
+  ENetHost* const host = parts_->host.get();
+  ENetEvent event;
+  int count = enet_host_service(host, &event, waitMilliseconds);
+  parts_->service.SetTime(enet::Now() - parts_->start);
+  for (; count > 0; count = enet_host_check_events(host, &event)) parts_->Take(event);
+  enet_host_flush(host);
+}
+
+void RoomServer::Run(std::stop_token stop) {
+  constexpr int kPatience = 20;  // ms
+  while (!stop.stop_requested()) Step(kPatience);
+}
+
+}  // namespace platform
