@@ -39,8 +39,10 @@ Host Open(const ENetAddress* address, size_t peers, size_t longestMessage) {
 
 void WatchForSilence(ENetPeer& peer) {
   enet_peer_timeout(&peer, 0, kSilence, kSilence);
-  // Left to itself, ENet answers a slow line by dropping ever more of what may be lost.
-  enet_peer_throttle_configure(&peer, ENET_PEER_PACKET_THROTTLE_INTERVAL, 1, 0);
+  // Left to itself, ENet answers a slow line by dropping ever more of what may be lost. What the
+  // server says of this holds for both ends.
+  if (peer.state == ENET_PEER_STATE_CONNECTED)
+    enet_peer_throttle_configure(&peer, ENET_PEER_PACKET_THROTTLE_INTERVAL, 1, 0);
 }
 
 void Send(ENetPeer& peer, std::span<const std::uint8_t> bytes, bool isReliable) {

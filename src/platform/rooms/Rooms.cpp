@@ -52,9 +52,8 @@ void Rooms::EachFrame() {
   client.Step();
 }
 
-void Rooms::ApplicationPaused(bool paused) {
-  if (paused) client.KeepAlive(backgroundTime);
-}
+// A paused application runs one more frame.
+void Rooms::AfterUpdates() { isPaused_ ? client.KeepAlive(backgroundTime) : client.Flush(); }
 
 Ref<SceneLoad> Rooms::LoadScene(std::string_view name) {
   framesHeld_ = kFramesToStart;

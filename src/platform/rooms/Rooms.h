@@ -36,7 +36,8 @@ class Rooms : public engine::Component {
 
   void AtCreation() override;
   void EachFrame() override;
-  void ApplicationPaused(bool paused) override;
+  void AfterUpdates() override;
+  void ApplicationPaused(bool paused) override { isPaused_ = paused; }
   void ApplicationQuits() override { client.Disconnect(); }
 
  private:
@@ -53,6 +54,7 @@ class Rooms : public engine::Component {
   std::int32_t viewsMade_ = 0;
   engine::Ref<engine::SceneLoad> loading_;
   int framesHeld_ = 0;  // still to wait once the scene is there
+  bool isPaused_ = false;
 };
 
 }  // namespace platform
