@@ -17,6 +17,7 @@
 #include "menus/cards/CardComponents.h"
 #include "menus/character/CharacterComponents.h"
 #include "menus/effects/MenuEffectComponents.h"
+#include "menus/shell/ShellComponents.h"
 #include "online/OnlineComponents.h"
 #include "platform/rooms/RoomComponents.h"
 #include "player/PlayerComponents.h"
@@ -47,6 +48,7 @@ void AddAllComponents() {
   AddOnlineComponents();
   AddPlayerComponents();
   AddProgressionComponents();
+  AddShellComponents();
   AddWeaponComponents();
 }
 

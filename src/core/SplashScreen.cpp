@@ -1,17 +1,9 @@
 #include "core/SplashScreen.h"
 
-#include "core/Calendar.h"
-#include "core/data/DataLoader.h"
+#include "core/Bootstrap.h"
 #include "core/data/SceneString.h"
-#include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
 #include "online/backend/PlayfabManager.h"
-#include "online/backend/RemoteConfigFirebase.h"
-#include "progression/daily/DailyGiftProfile.h"
-#include "progression/daily/SpinProfile.h"
-#include "progression/quests/DailyQuestManager.h"
-#include "progression/shop/InAppProfile.h"
-#include "progression/shop/SaleManager.h"
 
 namespace game {
 
@@ -28,8 +20,7 @@ void SplashScreen::AtStart() {
   _isLoadResourceDecrypt = isLoadResourceDecrypt;
   ProfileManager::unlockAll = unlockAll;
 
-  ProfileManager::init(CipherSettings::Read(*world().services.content));
-  DataLoader::LoadData();
+  Bootstrap::LoadSave();
   StartRoutine(LoadData2());
 }
 
@@ -41,17 +32,12 @@ void SplashScreen::EachFrame() {
 
 Routine SplashScreen::LoadData2() {
   co_await Seconds(2);
-  RemoteConfigFirebase::Instance()->OnInit();
-  DailyQuestManager::Instance().GetData();
-  SaleManager::Instance().OnInit();
-  ProfileManager::inAppProfile->vipProfile.GetVipLevel();
-  ProfileManager::InitSetting();
+  Bootstrap::StartServices();
 
   sync_ = world().LoadSceneInBackground(SceneString::MENU);
   sync_->mayActivate = false;
   waiting_ = StartRoutine(WaitingForNextScene());
   waiting2_ = StartRoutine(WaitingForNextScene2());
-  ProfileManager::spinProfile->SetFree(true);
 }
 
 Routine SplashScreen::WaitingForNextScene() {
@@ -67,10 +53,7 @@ Routine SplashScreen::WaitingForNextScene2() {
   waiting_.Stop();
   objLoading->Switch(true);
   co_await Seconds(3);
-  if (!PlayfabManager::Instance()->isTimeReady) {
-    PlayfabManager::Instance()->isTimeReady = true;
-    ProfileManager::dailyGiftProfile->CheckDay(LocalNow());
-  }
+  Bootstrap::TrustDeviceClock();
   sync_->mayActivate = true;
 }
 

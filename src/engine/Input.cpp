@@ -7,6 +7,7 @@ namespace engine {
 void Input::BeginFrame(InputSource* source) {
   before_ = held_;
   typed_.clear();
+  wheel_ = {};
   std::erase_if(touches_, [](const Touch& touch) { return touch.phase == Touch::Phase::Ended; });
   for (Touch& touch : touches_) touch.phase = Touch::Phase::Held;
   if (source) source->Poll(*this);

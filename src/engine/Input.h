@@ -25,6 +25,12 @@ struct Touch {
   Phase phase = Phase::Began;
 };
 
+// The mouse wheel in one frame.
+struct Wheel {
+  Vec2 position;      // pixels, as of a touch
+  float notches = 0;  // away from the player
+};
+
 class Input;
 
 // Where keys and touches come from: the device, a script, or nowhere.
@@ -44,11 +50,13 @@ class Input {
   const std::vector<Touch>& touches() const { return touches_; }
   // What was typed as text in this frame; '\b' takes the last character back, '\n' ends the line.
   const std::string& typed() const { return typed_; }
+  const Wheel& wheel() const { return wheel_; }
 
   void BeginFrame(InputSource* source);
   void SetKey(Key key, bool isHeld) { held_[Index(key)] = isHeld; }
   void SetTouch(int finger, Vec2 position, bool isDown);
   void Type(std::string_view text) { typed_ += text; }
+  void TurnWheel(Vec2 position, float notches) { wheel_ = {position, wheel_.notches + notches}; }
 
  private:
   static constexpr size_t Index(Key key) { return static_cast<size_t>(key); }
@@ -56,6 +64,7 @@ class Input {
   std::bitset<static_cast<size_t>(Key::Count)> before_;
   std::vector<Touch> touches_;
   std::string typed_;
+  Wheel wheel_;
 };
 
 }  // namespace engine

@@ -12,6 +12,7 @@
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Pressable.h"
 #include "gameplay/GameMode.h"
+#include "menus/shell/MenuManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
 
@@ -67,6 +68,7 @@ void Session::End() {
   world_.reset();
   ProfileManager::shutdown();
   GameMode::Instance() = {};
+  MenuManager::ForgetRun();
 }
 
 void Session::Start(std::string_view scene) {

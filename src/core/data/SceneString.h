@@ -15,7 +15,7 @@ struct SceneString {
   static constexpr std::string_view UIBOSSMODE = "UIBossMode";
   static constexpr std::string_view UICAMPAIGN = "UICampaign";
   static constexpr std::string_view UICHARACTER = "UICharacter";
-  static constexpr std::string_view UILOADOUT = "UILoadout";
+  static constexpr std::string_view UILOADOUT = "UILoadOut";
   static constexpr std::string_view UIWEAPON = "UIWeapon";
   static constexpr std::string_view UIPVP = "UIPvp";
   static constexpr std::string_view UICoOp = "UICoOp";

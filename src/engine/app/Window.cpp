@@ -112,6 +112,12 @@ void Window::Read(const SDL_Event& event) {
       if (event.motion.state & SDL_BUTTON_LMASK)
         NoteFinger(kMouse, mousePlace(event.motion.x, event.motion.y), true);
       break;
+    case SDL_MOUSEWHEEL: {
+      const Vec2 place = mousePlace(event.wheel.mouseX, event.wheel.mouseY);
+      wheel_.position = Scaled({place.x, 1 - place.y}, Size());
+      wheel_.notches += event.wheel.preciseY - event.wheel.preciseX;
+      break;
+    }
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:
@@ -137,6 +143,8 @@ void Window::NoteFinger(std::int64_t device, Vec2 place, bool isDown) {
 void Window::Poll(Input& input) {
   input.Type(typed_);
   typed_.clear();
+  input.TurnWheel(wheel_.position, wheel_.notches);
+  wheel_ = {};
   auto next = changes_.begin();
   for (; next != changes_.end(); ++next) {
     const bool turnsAgain = std::any_of(changes_.begin(), next, [&](const InputChange& earlier) {

@@ -41,6 +41,7 @@ class Window : public InputSource {
   SDL_Window* window_ = nullptr;
   std::vector<InputChange> changes_;
   std::string typed_;
+  Wheel wheel_;
   std::vector<std::int64_t> fingers_;  // the device's numbers of the fingers that are down
   bool isClosed_ = false;
   bool isLeft_ = false;

@@ -222,13 +222,19 @@ SceneFiles::SceneFiles(std::shared_ptr<FileStore> content) : content_(std::move(
 }
 
 bool SceneFiles::Has(std::string_view scene) const {
-  return std::find(names_.begin(), names_.end(), scene) != names_.end();
+  return !NameOf(scene).empty();
+}
+
+std::string SceneFiles::NameOf(std::string_view scene) const {
+  for (const std::string& name : names_)
+    if (detail::EqualIgnoringCase(name, scene)) return name;
+  return "";
 }
 
 float SceneFiles::Prepare(std::string_view) { return 1; }
 
 void SceneFiles::Build(World& world, std::string_view scene) {
-  const std::string name(scene);
+  const std::string name = NameOf(scene);
   const std::string path = "scenes/" + name + ".json";
   Guarded(path, [&] {
     const auto text = content_->Read(path);

@@ -28,6 +28,8 @@ class SceneFiles : public SceneSource {
   void Build(World& world, std::string_view scene) override;
 
  private:
+  std::string NameOf(std::string_view scene) const;  // capitals do not matter; empty: there is none
+
   const std::shared_ptr<FileStore> content_;
   std::vector<std::string> names_;  // "scenes/order.json" first, then the others by name
 };

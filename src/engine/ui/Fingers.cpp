@@ -56,6 +56,10 @@ void Fingers::Step(float) {
       contacts_.erase(contact);
     }
   }
+  const Wheel& wheel = world_.input.wheel();
+  if (wheel.notches == 0) return;
+  Tell<DragListener>(NearestListening<DragListener>(ObjectAt(wheel.position)), "wheel turned",
+                     [&](DragListener& listener) { listener.WheelTurned(wheel.notches); });
 }
 
 Fingers::Hit Fingers::FindHit(Vec2 pixels) const {

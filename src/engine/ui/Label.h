@@ -13,6 +13,8 @@ class Label : public Element, public TextStyle, public Colored<Label> {
   bool wraps = true;       // at the rectangle's width, if it was given one
   float smallestSize = 0;  // down to which the letters may shrink to fit; 0: never
 
+  bool Fits() const { return Layout().Fits(); }
+
   void Draw(Painter& painter) override;
   float PreferredWidth() const override;
   float PreferredHeight() const override;

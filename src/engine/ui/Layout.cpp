@@ -12,7 +12,9 @@ void Layout::Place(UiRect& child, const Rect& part) const {
   child.Arrange();
   const Rect area = child.Area();
   const Vec2 free = part.Size() - area.Size();
-  child.object().SetLocalPosition(part.min + Scaled(FractionOf(align), free) - area.min);
+  Vec2 corner = part.min + Scaled(FractionOf(align), free);
+  if (isMirrored) corner.x = rect().Area().min.x + rect().Area().max.x - corner.x - area.Size().x;
+  child.object().SetLocalPosition(corner - area.min);
 }
 
 }  // namespace engine

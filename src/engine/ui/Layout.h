@@ -10,8 +10,9 @@ class Layout : public Element {
  public:
   Margins padding;
   Spot align = Spot::Center;  // of the whole in the room there is, and of each element in its own
+  bool isMirrored = false;    // it begins at the right
 
-  BOOST_DESCRIBE_CLASS(Layout, (Element), (padding, align), (), ())
+  BOOST_DESCRIBE_CLASS(Layout, (Element), (padding, align, isMirrored), (), ())
 
  protected:
   Rect Room() const;  // its rectangle without the padding

@@ -10,6 +10,7 @@ constexpr float kRoll = 0.96f;       // of the speed that is left after a frame
 constexpr float kRollBeyond = 0.7f;  // the same beyond an end
 constexpr float kStiffness = 0.4f;   // of a finger's way that a view beyond its end follows
 constexpr float kResponse = 0.4f;    // how fast the speed follows the finger's
+constexpr float kNotch = 260;        // interface units a second that a notch of the wheel adds
 constexpr float kStandstill = 5;     // interface units a second
 
 // How far a line must shift to cover the window from end to end; a short one keeps to `start`.
@@ -64,6 +65,10 @@ void ScrollView::SetProgress(Vec2 progress) {
 void ScrollView::Dragged(const Finger& finger) {
   const Vec2 back = WayBack();
   Move(Scaled(finger.moved, {back.x == 0 ? 1 : kStiffness, back.y == 0 ? 1 : kStiffness}));
+}
+
+void ScrollView::WheelTurned(float notches) {
+  velocity += (vertical ? Vec2{0, -kNotch} : Vec2{kNotch, 0}) * notches;
 }
 
 void ScrollView::EachFrame() {

@@ -27,6 +27,7 @@ class ScrollView : public Element, public DragListener {
   void DragBegan(const Finger&) override { isHeld_ = true; }
   void Dragged(const Finger& finger) override;
   void DragEnded(const Finger&) override { isHeld_ = false; }
+  void WheelTurned(float notches) override;
 
   BOOST_DESCRIBE_CLASS(ScrollView, (Element), (content, horizontal, vertical), (), ())
 

@@ -26,6 +26,12 @@ std::optional<Color> ColorNamed(const std::string& name) {
 
 }  // namespace
 
+std::string WithoutMarkup(std::string text) {
+  ReplaceAll(text, "<", "‹");
+  ReplaceAll(text, ">", "›");
+  return text;
+}
+
 void TextLayout::Update(World& world, const std::string& text, const TextStyle& style,
                         const Room& room) {
   if (text == text_ && style == style_ && room == room_ && font_) return;

@@ -37,6 +37,9 @@ struct VisualText {
   bool isRightToLeft = false;  // its last word is read first, so lines are filled from the end
 };
 
+// A text from outside, such as a name, that must not colour anything.
+std::string WithoutMarkup(std::string text);
+
 // A text in its lines. "<color=#ff0000>" or "<color=red>" colours what follows, up to "</color>".
 class TextLayout {
  public:
@@ -56,6 +59,7 @@ class TextLayout {
   void Update(World& world, const std::string& text, const TextStyle& style, const Room& room);
   float naturalWidth() const { return naturalWidth_; }  // without wrapping
   float height() const;
+  bool Fits() const;  // into its room, with no word broken
 
   // Aligned in an area, where so many pixels of the screen make up a unit.
   void Draw(Painter& painter, const Affine& pose, const Rect& area, float pixelsPerUnit) const;
@@ -76,7 +80,6 @@ class TextLayout {
   void BreakLines();
   void BreakParagraph(size_t begin, size_t end);
   void AddLine(size_t begin, size_t end);
-  bool Fits() const;
   template <class Visit>
   void ForEachLetter(const Rect& area, const Visit& visit) const;
 

@@ -33,6 +33,7 @@ class DragListener {
   virtual void DragBegan(const Finger&) {}
   virtual void Dragged(const Finger&) = 0;
   virtual void DragEnded(const Finger&) {}
+  virtual void WheelTurned(float /*notches*/) {}  // with the mouse over it
 };
 
 }  // namespace engine

@@ -1,0 +1,171 @@
+#include "menus/shell/MenuManager.h"
+
+#include <ranges>
+
+#include "core/Bootstrap.h"
+#include "core/SplashScreen.h"
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
+#include "fx/AudioClick.h"
+#include "fx/AudioController.h"
+#include "gameplay/GameMode.h"
+#include "menus/character/NV_UI.h"
+#include "menus/shell/FormBase.h"
+#include "menus/shell/TopBar.h"
+#include "menus/tutorial/TutorialUIManager.h"
+#include "progression/popups/PopupManager.h"
+#include "rtl_text/Localization.h"
+
+namespace game {
+namespace {
+
+using Tutorials = TutorialUIManager;
+
+constexpr std::string_view kFormNames[kFormCount] = {
+    "Error",       "FormMainMenu", "FormCampaign",   "FormBossMode", "FormCharacter",
+    "FormLoadOut", "FormWeapon",   "FormBlacksmith", "FormPVP",      "Error"};
+
+FormUI& BackTargetOf(FormUI form) { return MenuManager::backFormSpec.at(static_cast<int>(form)); }
+
+void CheatCoins() {
+  PopupManager::SaveReward(Item::Gold, 999999);
+  PopupManager::SaveReward(Item::Gem, 999999);
+  for (int item = static_cast<int>(Item::M4A1_Fragment);
+       item <= static_cast<int>(Item::Dvornikov_Fragment); ++item)
+    PopupManager::SaveReward(Item{item}, 100);
+}
+
+}  // namespace
+
+void MenuManager::ForgetRun() {
+  formLast = FormUI::None;
+  backFormSpec = {};
+  IDMapSelect = IDLevelSelect = IDDifficultSelect = 0;
+  indexTabSpecial = {};
+  Tutorials::tutorialIDCurrent = Tutorials::None;
+  Tutorials::indexStepTutorial = 0;
+  Tutorials::isFirstTutorial = false;
+}
+
+std::string_view MenuManager::GetNameForm(FormUI formUI) {
+  const auto number = static_cast<size_t>(formUI);
+  return kFormNames[number < std::size(kFormNames) ? number : 0];
+}
+
+void MenuManager::AtCreation() {
+  Bootstrap::CatchUp();
+  constexpr auto kAll = SceneObject::Reach::All;
+  formCurrent = formCanvas->FindInChildren<FormBase>(kAll);
+  MainCharacters = obj_Characters->FindAllInChildren<NV_UI>();
+}
+
+void MenuManager::AtStart() {
+  AudioController::Instance().PlayMusic(bgMenu);
+  if (SplashScreen::_CheatCoin) CheatCoins();
+  if (formCurrent->idForm == FormUI::Menu) {
+    Tutorials::isFirstTutorial = false;
+    backFormSpec = {};
+  }
+  formCurrent->Show();
+}
+
+void MenuManager::EachFrame() {
+  if (async && txtPercentLoading)
+    txtPercentLoading->text = Text(static_cast<int>(async->progress() * 100), '%');
+  if (world().input.WentDown(Key::Back) && !IsBusy()) AnswerBackKey();
+}
+
+bool MenuManager::IsBusy() const { return async || (objLoading && objLoading->isActive()); }
+
+void MenuManager::AnswerBackKey() {
+  if (GameMode::Instance().IsTutorial() || !GameMode::Instance().IsSingle()) return;
+  if (Tutorials::IsRunning(Tutorials::Tut_FormMainMenu_1)) return;
+  if (!Tutorials::IsRunning(Tutorials::None)) return tutorial->CloseTutorial();
+  if (CloseTopPopup() || CloseFormPopup()) return;
+  if (world().sceneName() != SceneString::MENU) return BackForm();
+  AskToQuit(Localization0::Warning);
+}
+
+bool MenuManager::CloseTopPopup() {
+  if (topUI->CloseOpenSetting()) return true;
+  for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
+    if (!entry || !entry->isActive()) continue;
+    entry->Switch(false);
+    return true;
+  }
+  return false;
+}
+
+bool MenuManager::CloseFormPopup() {
+  for (const Ref<SceneObject>& popup : formCurrent->Obj_Popup) {
+    if (!popup || !popup->isActive()) continue;
+    popup->Switch(false);
+    return true;
+  }
+  return false;
+}
+
+void MenuManager::AskToQuit([[maybe_unused]] Localization0 title) {}
+
+void MenuManager::ChangeForm(FormUI formNext, FormUI backformSpec) {
+  if (formNext == FormUI::None) return AskToQuit(Localization0::Quit_Game);
+  if (async) return;
+  formCurrent->OnClose();
+  formLast = formCurrent->idForm;
+  if (backformSpec != FormUI::None) BackTargetOf(formNext) = backformSpec;
+  LoadScene(boost::describe::enum_to_string(formNext, ""));
+}
+
+void MenuManager::LoadScene(std::string_view scene) {
+  async = world().LoadSceneInBackground(scene);
+  if (async && objLoading) objLoading->Switch(true);
+}
+
+void MenuManager::BackForm() {
+  AudioClick::Instance()->OnClick();
+  if (CloseFormPopup() || ChangeTab(formCurrent->tabOpen - 1)) return;
+  ClearPopUpStack();
+  if (const FormUI target = BackTargetOf(formCurrent->idForm); target != FormUI::None) {
+    ChangeForm(target);
+  } else if (formCurrent->backForm != FormUI::None) {
+    ChangeForm(formCurrent->backForm, FormUI::Menu);
+  }
+}
+
+void MenuManager::HomeForm() {
+  ClearPopUpStack();
+  ChangeForm(FormUI::Menu, FormUI::Menu);
+  topUI->ShowVariant(true);
+}
+
+bool MenuManager::ChangeTab(int index) {
+  const std::vector<Ref<SceneObject>>& tabs = formCurrent->tabObject;
+  if (index < 0 || tabs.size() < 2 || index >= std::ssize(tabs) || !tabs[index]) return false;
+  AudioClick::Instance()->OnClick();
+  ClearPopUpStack();
+  for (const Ref<SceneObject>& tab : tabs)
+    if (tab) tab->Switch(false);
+  tabs[index]->Switch(true);
+  formCurrent->OnTabClose();
+  formCurrent->tabOpen = index;
+  return true;
+}
+
+void MenuManager::ClearPopUpStack() {
+  topUI->CloseOpenSetting();
+  for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
+    if (!entry) continue;
+    entry->Switch(false);
+  }
+}
+
+NV_UI& MenuManager::ShowSoldier() {
+  NV_UI& chosen = *MainCharacters.at(ProfileManager::settingProfile->IDChar);
+  for (const Ref<NV_UI>& soldier : MainCharacters) soldier->object().Switch(soldier == &chosen);
+  obj_Characters->Switch(true);
+  chosen.Show();
+  return chosen;
+}
+
+}  // namespace game

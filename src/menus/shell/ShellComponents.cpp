@@ -1,0 +1,19 @@
+#include "menus/shell/ShellComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "menus/shell/FormBase.h"
+#include "menus/shell/FormMenu.h"
+#include "menus/shell/MenuManager.h"
+#include "menus/shell/ReadingOrder.h"
+#include "menus/shell/TopBar.h"
+#include "menus/tutorial/TutorialUI.h"
+#include "menus/tutorial/TutorialUIManager.h"
+
+namespace game {
+
+void AddShellComponents() {
+  Catalogue::Add<CardTutorial, FormBase, FormMenu, MenuManager, ReadingOrder, TopBar, TutorialUI,
+                 TutorialUIManager>();
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#include "menus/tutorial/CardTutorial.h"
+
+#include "menus/shell/MenuManager.h"
+#include "menus/tutorial/TutorialUIManager.h"
+#include "rtl_text/Localization.h"
+
+namespace game {
+namespace {
+
+constexpr float kSpeechAway = 190;  // interface units above or below the middle
+
+}  // namespace
+
+void CardTutorial::BtnContinue() {
+  if (isRaycaster) return;
+  MenuManager::Instance()->tutorial->NextTutorial(TutorialUIManager::indexStepTutorial + 1);
+}
+
+void CardTutorial::BtnSkip() { MenuManager::Instance()->tutorial->CloseTutorial(); }
+
+void CardTutorial::WhenSwitchedOn() {
+  txt_Infor->text = GetText(message);
+  for (const TextLocalization& text : textLocalization) text.Show();
+  obj_TapToContinue->Switch(!isRaycaster);
+}
+
+void CardTutorial::AfterUpdates() {
+  transform_TipInfor->Switch(isRaycaster && obj_Target && obj_Target->isActive());
+  if (!obj_Target) return;
+  const Rect area = UiRect::Of(*obj_Target).Area();
+  const Vec2 middle = obj_Target->pose().Point((area.min + area.max) * 0.5f);
+  const bool isHigh = middle.y > object().position().y;
+  transform_TipInfor->SetPosition(middle);
+  transform_TipInfor->SetLocalScale({1, isHigh ? 1.0f : -1.0f});
+  rect_Speech->SetAnchoredPosition({0, isHigh ? -kSpeechAway : kSpeechAway});
+}
+
+}  // namespace game
