@@ -59,19 +59,5 @@ TEST_F(EnemyKindsTest, ClipsStandInTheOrderOfTheirStatesAndHaveTheirEvents) {
   ExpectClips<Drone>(world, "Enemy/Drone", {});
 }
 
-// Whatever a kind does, a player who stands before it must sooner or later feel it, and it must be
-// beaten by enough shots.
-TEST_F(EnemyKindsTest, EveryKindFightsAndDies) {
-  for (const EnemyKind& kind : EnemyKinds()) {
-    if (kind.path.empty()) continue;
-    SCOPED_TRACE(kind.name);
-    player.HP = 100;
-    BaseEnemy& enemy = Spawn(kind.type, {4, 0});
-    EXPECT_TRUE(Play(20, [&] { return player.HP < 100; }));
-    enemy.AddHealthPoint(-1e6f, EWeapon::M4A1);
-    EXPECT_TRUE(Play(5, [&] { return !enemy.object().isActive(); }));
-  }
-}
-
 }  // namespace
 }  // namespace game

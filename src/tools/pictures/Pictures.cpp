@@ -13,12 +13,14 @@ namespace game {
 // With a word in `only`, it takes just those whose name holds that word.
 using Album = void(const std::filesystem::path& folder, std::string_view only);
 
+Album EnemyPictures;
 Album WidgetPictures;
 
 namespace {
 
 // A group may have several albums.
 constexpr std::pair<std::string_view, Album*> kAlbums[] = {
+    {"enemies", EnemyPictures},
     {"widgets", WidgetPictures},
 };
 

@@ -1,0 +1,96 @@
+#include "tools/ProvingGround.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/data/DataLoader.h"
+#include "enemies/EnemyManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerData.h"
+#include "player/PlayerMain.h"
+#include "weapons/projectiles/Projectile.h"
+
+namespace game {
+namespace {
+
+using enum ETypeEnemy;
+
+constexpr ETypeEnemy kFliers[] = {
+    AIRPLANE_BOMB, BEE, ENEMY_350, ENEMY_FLYMAN, HELICOPTER, MINI_SHIP, SPACE_SHIP, UAV,
+};
+constexpr float kFlyingHeight = 3.5f;  // units above the floor
+constexpr int kEndless = 100000;       // enemies: the checkpoint is never cleared
+constexpr float kSettleTime = 1;       // s for the view to come to rest
+
+std::shared_ptr<LevelData> EmptyLevel() {
+  auto level = std::make_shared<LevelData>();
+  level->isReaded = true;
+  level->points = {{.checkpoint_pos_x = 100, .isUnlocked = true, .totalEnemy = kEndless}};
+  return level;
+}
+
+void HoldView() {
+  CameraController& camera = *CameraController::Instance();
+  camera.isMapEnded = true;
+  camera.rig->boundaries().LeftBoundary = -camera.Size().sizeX;
+  camera.rig->boundaries().RightBoundary = camera.Size().sizeX;
+}
+
+}  // namespace
+
+ProvingGround::ProvingGround(const Setup& setup) : Session(setup) {
+  DataLoader::LevelDataCurrent = EmptyLevel();
+  Start("ProvingGround");
+  if (!WaitUntil(IsGameRunning)) throw std::runtime_error("the soldier does not land");
+  Clear();
+  Fight(kSettleTime);
+}
+
+PlayerMain& ProvingGround::soldier() { return *GameManager::Instance()->player; }
+
+int ProvingGround::EnemiesLeft() { return DataLoader::LevelDataCurrent->points[0].totalEnemy; }
+
+bool ProvingGround::Flies(const EnemyKind& kind) {
+  return std::ranges::find(kFliers, kind.type) != std::end(kFliers);
+}
+
+BaseEnemy& ProvingGround::Spawn(const EnemyKind& kind, float x, bool moves) {
+  const auto record = std::make_shared<EnemyDataInfo>(
+      EnemyDataInfo{.type = static_cast<int>(kind.type),
+                    .ismove = moves,
+                    .pos_x = x,
+                    .pos_y = Flies(kind) ? kFloor + kFlyingHeight : kFloor});
+  const auto before = world().FindAll<BaseEnemy>();
+  EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/true);
+  // Not every kind is handed back.
+  for (const Ref<BaseEnemy>& enemy : world().FindAll<BaseEnemy>())
+    if (enemy->type().name == kind.name && std::ranges::find(before, enemy) == before.end())
+      return *enemy;
+  throw std::runtime_error(Text("no ", kind.name, " has appeared"));
+}
+
+bool ProvingGround::Fight(float seconds, const std::function<bool()>& isOver) {
+  return WaitUntil(
+      [&] {
+        HoldView();
+        const float full = soldier()._PlayerData->HPMax();
+        damageTaken += full - std::exchange(soldier().HP, full);
+        return isOver();
+      },
+      seconds);
+}
+
+bool ProvingGround::FightUntilHurt(float seconds) {
+  return Fight(seconds, [this, before = damageTaken] { return damageTaken > before; });
+}
+
+void ProvingGround::Clear() {
+  EnemyManager::Instance()->OnClearEnemy();
+  for (const Ref<Projectile>& shot : world().FindAll<Projectile>()) shot->object().Switch(false);
+  soldier().object().SetPosition(kStand);
+  Fight(kFrameTime);
+}
+
+}  // namespace game

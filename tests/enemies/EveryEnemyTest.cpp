@@ -1,0 +1,217 @@
+// What holds for every row of the table of kinds, tried on the real soldier with his real weapons.
+#include <gmock/gmock.h>
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "enemies/BaseEnemy.h"
+#include "enemies/IIce.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "engine/skeleton/Skeleton.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "tools/ProvingGround.h"
+#include "weapons/projectiles/BombManager.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+
+void PrintTo(const EnemyKind& kind, std::ostream* out) { *out << kind.name; }
+
+namespace {
+
+struct Exception {
+  bool shrugsOffBlades = false;  // besides those that fly
+  bool shrugsOffIce = false;     // besides those that are no `IIce`
+  bool isUnpaid = false;         // its death is no kill of the player's
+  std::set<std::string> safeIn;  // clips in which nothing hurts it
+};
+
+const std::map<std::string_view, Exception> kExceptions = {
+    {"Enemy35", {.isUnpaid = true}},
+};
+
+constexpr float kPatience = 30;  // s
+constexpr float kTough = 1e5f;   // health that outlasts a test
+
+class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
+ protected:
+  enum Weapon { kBullet, kBlast, kBlade };
+
+  EveryEnemyTest() {
+    if (kExceptions.contains(GetParam().name)) exception = kExceptions.at(GetParam().name);
+    usualLog_ = Log::SetSink([](Log::Level level, std::string_view line) {
+      if (level != Log::Level::Info) ADD_FAILURE() << line;
+    });
+  }
+  ~EveryEnemyTest() override { Log::SetSink(usualLog_); }
+
+  static GameManager& game() { return *GameManager::Instance(); }
+  bool IsThere() const { return enemy->object().isActive(); }
+
+  void Spawn() {
+    ground.Clear();
+    enemy = ground.Spawn(GetParam());
+  }
+  void SpawnInView(float health) {
+    Spawn();
+    ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera; })) << "is never seen";
+    ground.Fight(0.2f);
+    enemy->HP = health;
+  }
+
+  std::string Pose() const {
+    const Ref<Skeleton> skeleton = enemy->object().FindInChildren<Skeleton>();
+    return skeleton && skeleton->Entry(0) ? skeleton->Entry(0)->name() : "";
+  }
+  // What an earlier life could have left behind.
+  std::string Condition() const {
+    std::string text = Text("health ", enemy->HP, ", layer ", enemy->object().layer());
+    if (const Ref<Body> body = enemy->object().Find<Body>())
+      text += Text(", body ", static_cast<int>(body->type), ", gravity ", body->gravityScale);
+    if (const Ref<Skeleton> skeleton = enemy->object().FindInChildren<Skeleton>())
+      text += Text(", tint ", skeleton->color.g, " ", skeleton->color.a, ", pace ",
+                   skeleton->timeScale);
+    for (const Ref<Collider>& collider : enemy->world().FindAll<Collider>())
+      if (collider->object().Path().starts_with(enemy->object().Path()))
+        text += ", " + collider->object().name;
+    return text;
+  }
+
+  // At the point that the soldier would aim at. True if it hurts.
+  bool Strike(Weapon weapon) {
+    const float health = enemy->HP;
+    const auto isHurt = [&] { return enemy->HP < health || !IsThere(); };
+    const Vec2 target = enemy->GetTarget();
+    if (weapon == kBlade) return Swing(isHurt);
+    if (weapon == kBullet)
+      game().bulletManager->CreateM4A1(ground.soldier(), target - Vec2{0.6f, 0}, {1, 0}, true);
+    if (weapon == kBlast)
+      game().bombManager->ThrowGrendeBasic(ground.soldier(), target, false, true);
+    return ground.Fight(0.3f, isHurt);
+  }
+  bool Swing(const std::function<bool()>& isHurt) {
+    const auto stepUp = [&] {
+      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.7f : -0.7f);
+      ground.soldier().object().SetPosition({x, ground.kFloor});
+      return isHurt();
+    };
+    ground.Fight(0.05f, stepUp);
+    ground.Act([](Input& input) { input.SetKey(Key::H, true); });
+    const bool hurts = ground.Fight(0.8f, stepUp);
+    ground.Act([](Input& input) { input.SetKey(Key::H, false); });
+    ground.soldier().object().SetPosition(ground.kStand);
+    return hurts && enemy->lastWeapon == EWeapon::HUMMER;
+  }
+
+  void ExpectHurtInEachPose(Weapon weapon) {
+    SCOPED_TRACE(weapon == kBullet ? "a bullet" : weapon == kBlast ? "a blast" : "a blade");
+    SpawnInView(kTough);
+    std::set<std::string> tried = exception.safeIn;
+    int hits = 0;
+    const auto isNewPose = [&] {
+      const bool isInReach = std::abs(enemy->Origin().x) < 5 &&
+                             (weapon != kBlade || enemy->Origin().y < ground.kFloor + 1.5f);
+      return enemy->isInCamera && isInReach && !tried.contains(Pose());
+    };
+    for (int frame = 0; frame < 8 / kFrameTime && IsThere(); ++frame) {
+      ground.Fight(kFrameTime);
+      if (!IsThere() || !isNewPose()) continue;
+      const std::string pose = Pose();
+      const bool hurts = Strike(weapon);
+      if (!hurts && Pose() != pose) continue;  // it was too short to tell
+      EXPECT_TRUE(hurts) << "in " << pose;
+      tried.insert(pose);
+      hits += hurts;
+    }
+    EXPECT_GT(hits, 0);
+  }
+
+  void ExpectFreezesAndThaws() {
+    SpawnInView(kTough);
+    game().bombManager->ThrowGrendeIce(ground.soldier(), enemy->GetTarget(), false, true);
+    ASSERT_TRUE(ground.Fight(0.5f, [&] { return enemy->HP < kTough; })) << "ice does not reach it";
+    ground.Fight(0.1f);
+    const float x = enemy->GetPosition().x;
+    EXPECT_FALSE(ground.FightUntilHurt(0.8f)) << "fights while frozen";
+    EXPECT_NEAR(enemy->GetPosition().x, x, 0.05f) << "moves while frozen";
+    EXPECT_TRUE(ground.FightUntilHurt(kPatience)) << "never thaws";
+  }
+
+  void ExpectStandsStillInAPause() {
+    ground.Press(Key::Back);
+    ASSERT_EQ(GameState(), EGamePlay::PAUSE);
+    const Vec2 place = enemy->GetPosition();
+    const std::string pose = Pose();
+    EXPECT_FALSE(ground.FightUntilHurt(1)) << "fights in a pause";
+    EXPECT_LT(Distance(enemy->GetPosition(), place), 0.001f) << "moves in a pause";
+    EXPECT_EQ(Pose(), pose) << "goes on in a pause";
+    ground.Press(Key::Back);
+    ASSERT_TRUE(ground.Fight(kPatience, IsGameRunning));
+  }
+
+  // Shots and blasts go on after its death.
+  void ExpectDiesAndCountsOnce() {
+    ground.Clear();
+    const int left = ground.EnemiesLeft();
+    const int paid = game().CountEnemyDie;
+    const int killed = game().TotalEnemyKilled;
+    SpawnInView(1);
+    for (int round = 0; round < 40 && IsThere(); ++round) {
+      Strike(round % 2 == 0 ? kBullet : kBlast);
+      ground.Fight(0.25f);
+    }
+    EXPECT_FALSE(IsThere()) << "does not die";
+    EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+    EXPECT_EQ(game().CountEnemyDie, exception.isUnpaid ? paid : paid + 1);
+    EXPECT_EQ(game().TotalEnemyKilled, killed + 1);
+    EXPECT_THAT(game().ListEnemy, testing::IsEmpty());
+  }
+
+  ProvingGround ground;
+  Exception exception;
+  Ref<BaseEnemy> enemy;
+
+ private:
+  Log::Sink usualLog_;
+};
+
+TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
+  Spawn();
+  const Ref<BaseEnemy> first = enemy;
+  const std::string newborn = Condition();
+  ground.Fight(0.5f);
+  ExpectStandsStillInAPause();
+  ASSERT_TRUE(ground.FightUntilHurt(kPatience)) << "never hurts";
+  ExpectStandsStillInAPause();
+
+  Spawn();
+  EXPECT_EQ(Condition(), newborn) << "after it was taken away in an attack";
+  ExpectHurtInEachPose(kBullet);
+  ExpectHurtInEachPose(kBlast);
+  if (!ground.Flies(GetParam()) && !exception.shrugsOffBlades) ExpectHurtInEachPose(kBlade);
+  if (enemy->object().Find<IIce>() && !exception.shrugsOffIce) ExpectFreezesAndThaws();
+  ExpectDiesAndCountsOnce();
+
+  Spawn();
+  EXPECT_EQ(enemy, first);
+  EXPECT_EQ(Condition(), newborn) << "after its death";
+  EXPECT_TRUE(ground.FightUntilHurt(kPatience)) << "never hurts in its next life";
+}
+
+std::vector<EnemyKind> KindsWithTemplates() {
+  std::vector<EnemyKind> kinds;
+  for (const EnemyKind& kind : EnemyKinds())
+    if (!kind.path.empty()) kinds.push_back(kind);
+  return kinds;
+}
+
+INSTANTIATE_TEST_SUITE_P(Kinds, EveryEnemyTest, testing::ValuesIn(KindsWithTemplates()),
+                         testing::PrintToStringParamName());
+
+}  // namespace
+}  // namespace game
