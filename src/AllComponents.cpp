@@ -17,11 +17,15 @@
 #include "menus/cards/CardComponents.h"
 #include "menus/character/CharacterComponents.h"
 #include "menus/effects/MenuEffectComponents.h"
+#include "menus/settings/SettingComponents.h"
 #include "menus/shell/ShellComponents.h"
 #include "online/OnlineComponents.h"
+#include "online/adverts/AdvertComponents.h"
 #include "platform/rooms/RoomComponents.h"
 #include "player/PlayerComponents.h"
-#include "progression/ProgressionComponents.h"
+#include "player/controls/editor/ControlEditorComponents.h"
+#include "progression/popups/PopupComponents.h"
+#include "progression/rewards/RewardComponents.h"
 #include "weapons/WeaponComponents.h"
 
 namespace game {
@@ -47,8 +51,12 @@ void AddAllComponents() {
   AddMenuEffectComponents();
   AddOnlineComponents();
   AddPlayerComponents();
-  AddProgressionComponents();
   AddShellComponents();
+  AddPopupComponents();
+  AddRewardComponents();
+  AddSettingComponents();
+  AddControlEditorComponents();
+  AddAdvertComponents();
   AddWeaponComponents();
 }
 

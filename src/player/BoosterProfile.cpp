@@ -3,6 +3,7 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/MakeArray.h"
+#include "core/SaturatedSum.h"
 #include "core/data/DataArray.h"
 #include "engine/World.h"
 
@@ -20,7 +21,7 @@ BoosterProfile::BoosterProfile()
 
 void BoosterProfile::ItemAdd(EBooster booster, int number) {
   IntProfileData& owned = items_.at(Index(booster));
-  owned.setValue(owned + number);
+  owned.setValue(SaturatedSum(owned, number));
   if (number < 0) SetUseItem(booster, false);
 }
 

@@ -1,6 +1,7 @@
 #include "core/persistence/UserProfile.h"
 
 #include "core/MakeArray.h"
+#include "core/SaturatedSum.h"
 
 namespace game {
 
@@ -19,7 +20,8 @@ int UserProfile::GetTotalGacha(int id) const {
 }
 
 void UserProfile::SetGachaValue(int id, int delta) {
-  if (id >= 0 && id < static_cast<int>(gacha_.size())) gacha_[id].setValue(gacha_[id] + delta);
+  if (id >= 0 && id < static_cast<int>(gacha_.size()))
+    gacha_[id].setValue(SaturatedSum(gacha_[id], delta));
 }
 
 void UserProfile::ResetCoin() {

@@ -1,134 +1,189 @@
 #include "progression/popups/PopupManager.h"
 
-#include <algorithm>
-#include <optional>
-
-#include "core/persistence/InforCharactor.h"
-#include "core/persistence/ProfileManager.h"
-#include "core/persistence/UserProfile.h"
-#include "player/BoosterProfile.h"
-#include "progression/daily/SpinProfile.h"
-#include "progression/rewards/RankManager.h"
-#include "progression/shop/InAppProfile.h"
-#include "rtl_text/Localization.h"
-#include "weapons/profiles/GrenadeProfile.h"
-#include "weapons/profiles/MeleProfile.h"
-#include "weapons/profiles/WeaponProfile.h"
+#include "engine/data/SceneFiles.h"
+#include "fx/AudioClick.h"
+#include "menus/shell/CardBase.h"
+#include "online/adverts/AdiveryManager.h"
+#include "player/controls/editor/PopupCustomControl.h"
+#include "progression/daily/PopupGacha.h"
+#include "progression/popups/Dialog2.h"
+#include "progression/popups/MiniLoading.h"
+#include "progression/popups/PopupCongratulation.h"
+#include "progression/popups/PopupRate.h"
+#include "progression/popups/PopupWarningUpdateGame.h"
+#include "progression/rewards/RankRewardPopup.h"
+#include "progression/rewards/VipPopup.h"
+#include "progression/shop/InappPopup.h"
+#include "progression/shop/ShopItem.h"
 
 namespace game {
 namespace {
 
-// In the order of their profiles.
-constexpr Item kMainGuns[] = {Item::M4A1,       Item::Machine_Gun, Item::Ice_Gun,
-                              Item::Spread_Gun, Item::MGL_140,     Item::Ct9_Gun};
-constexpr Item kSpecialGuns[] = {Item::Flame_Gun, Item::Sniper, Item::Laser_Gun,
-                                 Item::Fc10_Gun,  Item::Rocket, Item::Thunder_Shot};
-constexpr Item kMelee[] = {Item::Hammer, Item::Silver_Axe, Item::Sword};
-constexpr Item kGrenades[] = {Item::M61_Grenades, Item::Ice_Grenades, Item::Molotov,
-                              Item::Chemical};
-constexpr Item kSoldiers[] = {Item::John_D, Item::Yoo_na, Item::Dvornikov};
-constexpr Item kCrates[] = {Item::Common_Crate, Item::Epic_Crate, Item::Gacha_T3};
+constexpr std::string_view kInapp = "Popup/Inapp";
+constexpr std::string_view kGacha = "Popup/Popup_Gacha";
+constexpr std::string_view kShopItem = "Popup/ShopItem";
+constexpr std::string_view kVip = "Popup/VipPopup";
 
-template <size_t count>
-std::optional<int> Find(const Item (&items)[count], Item item) {
-  const Item* found = std::find(std::begin(items), std::end(items), item);
-  if (found == std::end(items)) return std::nullopt;
-  return static_cast<int>(found - items);
-}
-
-std::optional<EBooster> BoosterOf(Item item) {
-  switch (item) {
-    case Item::Medkit:
-      return EBooster::MEDKIT;
-    case Item::Booster_Amor:
-      return EBooster::ARMOR;
-    case Item::Booster_Crit:
-      return EBooster::CRITICAL_HIT;
-    case Item::Booster_Damage:
-      return EBooster::DAMAGE;
-    case Item::Booster_Maget:
-      return EBooster::MAGNET;
-    case Item::Booster_Skill:
-      return EBooster::SKILL;
-    case Item::Booster_Speed:
-      return EBooster::SPEED;
-    case Item::Booster_X2Exp:
-      return EBooster::DOUBLE_EXP;
-    case Item::Booster_X2Gold:
-      return EBooster::DOUBLE_COIN;
-    default:
-      return std::nullopt;
-  }
-}
-
-bool IsFragment(Item item) {
-  return (item >= Item::M4A1_Fragment && item <= Item::Dvornikov_Fragment) ||
-         item == Item::Ct9_Gun_Fragment || item == Item::Fc10_Gun_Fragment;
-}
-
-void AddFragments(Item item, int amount) {
-  Preferences& preferences = World::Current().preferences;
-  const std::string key = Text("zandor.quillet.frag.", NameOf(item));
-  preferences.Set(key, preferences.GetInt(key) + amount);
-}
-
-void AddTo(IntProfileData& saved, int amount) { saved.setValue(saved + amount); }
-
-// Things that are owned once.
-bool Unlock(Item item) {
-  if (const auto gun = Find(kMainGuns, item)) {
-    ProfileManager::weaponsRifle[*gun]->SetGunBuy(true);
-  } else if (const auto special = Find(kSpecialGuns, item)) {
-    ProfileManager::weaponsSpecial[*special]->SetGunBuy(true);
-  } else if (const auto melee = Find(kMelee, item)) {
-    ProfileManager::melesProfile[*melee]->Unlock.setValue(true);
-  } else if (const auto soldier = Find(kSoldiers, item)) {
-    ProfileManager::InforChars[*soldier]->IsUnLocked.setValue(true);
-  } else {
-    return false;
-  }
-  return true;
+// Some popups hide by shrinking to nothing.
+bool IsOpen(const Ref<Component>& popup) {
+  return popup && popup->object().isActive() && popup->object().localScale().x > 0;
 }
 
 }  // namespace
 
-void PopupManager::SaveReward(Item item, int amount) {
-  if (amount == 0 || Unlock(item)) return;
-  UserProfile& user = *ProfileManager::userProfile;
-  if (const auto booster = BoosterOf(item))
-    return ProfileManager::boosterProfile->ItemAdd(*booster, amount);
-  if (const auto grenade = Find(kGrenades, item))
-    return AddTo(ProfileManager::grenadesProfile[*grenade]->TotalBomb, amount);
-  if (const auto crate = Find(kCrates, item)) return user.SetGachaValue(*crate, amount);
-  if (IsFragment(item)) return AddFragments(item, amount);
-  VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
-  switch (item) {
-    case Item::Gold:
-    case Item::Gold2:
-    case Item::Gold3:
-      return user.SetCoin(user.Coin() + amount);
-    case Item::Gem:
-      return user.Ms.setValue(user.Ms + amount);
-    case Item::Exp:
-      return RankManager::AddExp(amount);
-    case Item::Exp_Vip:
-      return vip.SetPoint(vip.Point() + amount);
-    case Item::Ticket_Spin:
-      return AddTo(ProfileManager::spinProfile->TotalSpin, amount);
-    case Item::Ticket_BossMode:
-      return;  // boss mode is free
-    default:
-      Log::Error("Lỗi MenuManager/SaveReward");
-  }
+const Ref<PopupManager>& PopupManager::Instance() {
+  if (!instance_) instance_ = World::Current().FindFirst<PopupManager>();
+  if (!instance_) instance_ = CreateFromTemplate("Popup/Services")->Find<PopupManager>();
+  return instance_;
+}
+
+void PopupManager::Click() {
+  if (AudioClick::Instance()) AudioClick::Instance()->OnClick();
 }
 
 void PopupManager::AtCreation() {
+  if (instance_ && instance_ != this) return object().Destroy();
+  instance_ = this;
   object().OutliveScenes();
+  object().RunWhileHeld(true);
+  isblockInput = false;
+  ReadLanguage();
+  sprite_Item.resize(kItemCount);
+  for (int i = 0; i < kItemCount; ++i)
+    if (const std::string_view picture = LookOf(static_cast<Item>(i)).picture; !picture.empty())
+      sprite_Item[i] = world().resources.Load<Sprite>(picture);
+}
+
+void PopupManager::ReadLanguage() {
   constexpr int kPersian = static_cast<int>(Language::Persian);
   const int saved = world().preferences.GetInt(SaveLanguage, -1);
   if (saved < 0) world().preferences.Set(SaveLanguage, kPersian);
   const bool isKnown = saved >= 0 && saved < kLanguageCount;
-  Localization::language = static_cast<Language>(isKnown ? saved : kPersian);
+  language = static_cast<Language>(isKnown ? saved : kPersian);
+}
+
+void PopupManager::FillCard(CardBase& card, Item item, int amount) const {
+  card.item = item;
+  card.value = amount;
+  card.img_BG->sprite = sprite_BGRankItem.at(GetRankItem(item));
+  card.img_Main->sprite = sprite_Item.at(static_cast<size_t>(item));
+  if (card.txt_Amount) card.txt_Amount->text = Text(amount);
+  card.ShowBorderEffect();
+}
+
+template <class Popup>
+Popup& PopupManager::InFront(Ref<Popup>& cached, std::string_view path) {
+  if (!cached) cached = CreateFromTemplate(path, *mCanvas)->Find<Popup>();
+  cached->object().SetLocalScale({1, 1});
+  cached->object().PutLast();
+  return *cached;
+}
+
+bool PopupManager::HasTemplate(std::string_view path) {
+  return World::Current().services.content->Exists(Text("templates/", path, ".json"));
+}
+
+void PopupManager::ShowDialog(Answer isOK, int typeDialog, std::string content, std::string title) {
+  Dialog2& dialog = InFront(mDialog, "Popup/Dialog");
+  dialog.typeDialog = typeDialog;
+  dialog.isOK = std::move(isOK);
+  dialog.txtTitle->text = std::move(title);
+  dialog.txtContent->text = std::move(content);
+  dialog.Show();
+}
+
+void PopupManager::ShowMiniLoading() { InFront(miniLoading, "Popup/MiniLoading").Show(); }
+
+bool PopupManager::IsMiniLoading() const { return IsOpen(miniLoading); }
+
+void PopupManager::CloseMiniLoading() {
+  closingMiniLoading_.Stop();
+  closingMiniLoading_ = StartRoutine(CloseMiniLoadingOnceShown());
+}
+
+Routine PopupManager::CloseMiniLoadingOnceShown() {
+  while (!IsMiniLoading()) co_await NextFrame();
+  miniLoading->OnClose();
+}
+
+void PopupManager::ShowCongratulation(const std::optional<std::vector<InforReward>>& list,
+                                      bool isDoubleReward, Closed actionClose) {
+  InFront(mpopupCongratulation, "Popup/Popup_Congratulation")
+      .ShowListReward(list, std::move(actionClose), isDoubleReward);
+}
+
+void PopupManager::ShowRankRewardPopup(const RankInfor& infor, Answer closed) {
+  InFront(mRankRewardPopup, "Popup/RankRewardPopup").Tell(infor, std::move(closed));
+}
+
+void PopupManager::ShowRatePopup(Answer isOk) {
+  InFront(mPopupRate, "Popup/Popup_RateUs").Show();
+  mPopupRate->isOk = std::move(isOk);
+}
+
+void PopupManager::ShowWarningUpdateGame() {
+  InFront(mPopupWarningUpdateGame, "Popup/Popup_Warning_UpdateGame").Show();
+}
+
+void PopupManager::ShowPopupCustomControl(int idControl, Closed callback) {
+  if (!popupCustomControl)
+    popupCustomControl = CreateFromTemplate("Popup/CustomControl", object())
+                             ->Find<CustomControl::PopupCustomControl>();
+  popupCustomControl->Show(idControl, std::move(callback));
+}
+
+void PopupManager::ShowInapp(INAPP_TYPE type, Answer isClosed) {
+  if (HasTemplate(kInapp)) return InFront(mInappPopup, kInapp).OnShow(type, std::move(isClosed));
+  if (isClosed) isClosed(false);
+}
+
+void PopupManager::ShowGacha() {
+  if (!HasTemplate(kGacha)) return;
+  if (!mPopupGacha) {
+    mPopupGacha = CreateFromTemplate(kGacha, formCanvas ? formCanvas : mCanvas)->Find<PopupGacha>();
+    if (!formCanvas) mPopupGacha->object().PutFirst();
+  }
+  mPopupGacha->object().SetLocalScale({1, 1});
+  mPopupGacha->Show();
+}
+
+void PopupManager::ShowShopItem(Closed hideCallback) {
+  if (HasTemplate(kShopItem))
+    return InFront(mPopupShopItem, kShopItem).Show(std::move(hideCallback));
+  if (hideCallback) hideCallback();
+}
+
+void PopupManager::ShowVipPopup(Answer isClosed, bool isInapp) {
+  if (!HasTemplate(kVip)) {
+    if (isClosed) isClosed(false);
+    return;
+  }
+  VipPopup& popup = InFront(mVipPopup, kVip);
+  popup.isClosed = std::move(isClosed);
+  popup.isInapp = isInapp;
+  popup.Show();
+}
+
+bool PopupManager::CloseAll() {
+  if (AdiveryManager::Instance() && AdiveryManager::Instance()->CloseAdvert()) return true;
+  const Ref<PopupBase> byPrecedence[] = {
+      mPopupWarningUpdateGame, mDialog, mpopupCongratulation, mVipPopup, mInappPopup, mPopupRate,
+      mRankRewardPopup};
+  for (const Ref<PopupBase>& popup : byPrecedence) {
+    if (!IsOpen(popup)) continue;
+    popup->OnClose();
+    return true;
+  }
+  if (IsOpen(mPopupGacha)) {
+    mPopupGacha->IsInforBoxShown() ? mPopupGacha->DisableInforBox() : mPopupGacha->OnClose();
+  } else if (popupCustomControl && popupCustomControl->isActive()) {
+    popupCustomControl->Off();
+  } else if (mPopupShopItem && mPopupShopItem->isShow) {
+    mPopupShopItem->Close();
+  } else {
+    return false;
+  }
+  return true;
 }
 
 }  // namespace game

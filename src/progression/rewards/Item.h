@@ -14,29 +14,27 @@ namespace game {
 
 // Everything that the player can own.
 enum class Item : std::int32_t {
-#define ITEM(name, rarity, picture) name,
+#define ITEM(name, ...) name,
 #include "progression/rewards/Items.inc"
 #undef ITEM
 };
 
 constexpr std::string_view kItemNames[] = {
-#define ITEM(name, rarity, picture) #name,
+#define ITEM(name, ...) #name,
 #include "progression/rewards/Items.inc"
 #undef ITEM
 };
 
 constexpr int kItemCount = std::size(kItemNames);
 
+enum class Localization0 : std::int32_t;
+
 // How an item looks on a card.
 struct ItemLook {
-  int rarity = 0;            // 0 to 4
-  std::string_view picture;  // empty: it has none yet
-};
-
-constexpr ItemLook kItemLooks[] = {
-#define ITEM(name, rarity, picture) {rarity, picture},
-#include "progression/rewards/Items.inc"
-#undef ITEM
+  int rarity = 0;     // 0 to 4
+  int startRank = 0;  // its rank class before any rank-up
+  Localization0 name{};
+  std::string_view picture;
 };
 
 // It stands in the keys of saved values. Empty for a number that is no item.
@@ -44,10 +42,7 @@ constexpr std::string_view NameOf(Item item) {
   const auto number = static_cast<size_t>(item);
   return number < std::size(kItemNames) ? kItemNames[number] : "";
 }
-constexpr ItemLook LookOf(Item item) {
-  const auto number = static_cast<size_t>(item);
-  return number < std::size(kItemLooks) ? kItemLooks[number] : ItemLook{};
-}
+ItemLook LookOf(Item item);
 // Tables hold its number.
 void ReadJson(const nlohmann::ordered_json& json, Item& item, FieldContext& context);
 

@@ -2,6 +2,7 @@
 
 #include "core/persistence/ProfileManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
+#include "player/KorrinProfile.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -18,6 +19,14 @@ int PowerManager::TotalPower() {
       if (gun->GetGunBuy()) total += gun->Power();
   return total;
 }
+
+int PowerManager::Grenade(int id) { return ProfileManager::grenadesProfile.at(id)->Power(); }
+int PowerManager::Knife(int id) { return ProfileManager::melesProfile.at(id)->Power(); }
+int PowerManager::Gun1(int id) { return ProfileManager::weaponsRifle.at(id)->Power(); }
+int PowerManager::Gun2(int id) {
+  return id < 0 ? 0 : ProfileManager::weaponsSpecial.at(id)->Power();
+}
+int PowerManager::Character(int id) { return ProfileManager::korrins.at(id)->Power(); }
 
 int PowerManager::TotalPowerRequireCampaign(int difficulty, int level) {
   return RemoteConfigFirebase::Instance()->PowerCampaignValue(difficulty, level);

@@ -6,6 +6,11 @@ namespace game {
 struct PowerManager {
   // Of all grenades and of the other weapons that the player owns.
   static int TotalPower();
+  static int Grenade(int id);
+  static int Knife(int id);
+  static int Gun1(int id);
+  static int Gun2(int id);  // 0 for none, which is -1
+  static int Character(int id);
   // What a level asks for.
   static int TotalPowerRequireCampaign(int difficulty, int level);
   // Part of his damage that a player loses who has less.

@@ -14,7 +14,7 @@ TEST(PopupManagerTest, TheInterfaceIsPersianUnlessAnotherLanguageWasChosen) {
     int savedThen;
   } cases[] = {{-1, Language::Persian, 7}, {0, Language::English, 0}, {42, Language::Persian, 42}};
   for (const auto& [saved, language, savedThen] : cases) {
-    World world;
+    World world({.content = OpenContent()});
     if (saved >= 0) world.preferences.Set("language_default", saved);
     world.Create("PopupManager").Add<PopupManager>();
     EXPECT_EQ(Localization::language, language) << saved;

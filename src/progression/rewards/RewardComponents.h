@@ -2,6 +2,6 @@
 
 namespace game {
 
-void AddProgressionComponents();
+void AddRewardComponents();
 
 }  // namespace game

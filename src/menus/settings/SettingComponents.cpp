@@ -1,0 +1,12 @@
+#include "menus/settings/SettingComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "menus/settings/PopupController.h"
+#include "menus/settings/PopupSetting.h"
+#include "menus/settings/SettingController.h"
+
+namespace game {
+
+void AddSettingComponents() { Catalogue::Add<PopupController, PopupSetting, SettingController>(); }
+
+}  // namespace game

@@ -1,0 +1,107 @@
+#include "progression/popups/PopupInformation.h"
+
+#include "engine/data/SceneFiles.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/shop/InappPopup.h"
+
+namespace game {
+namespace {
+
+constexpr Color kWarning{1, 0.92156863f, 0.015686275f, 1};
+
+std::vector<PopupInformation::Source> SourcesOf(Item item) {
+  using enum PopupInformation::Source;
+  switch (item) {
+    case Item::Gold:
+    case Item::Gem:
+      return {Packs, LuckySpin, StarChests, ItemShop, Gifts};
+    case Item::M4A1_Fragment:
+    case Item::Machine_Gun_Fragment:
+      return {Crates, Packs, LuckySpin, StarChests, ItemShop};
+    case Item::Ice_Gun_Fragment:
+    case Item::Sniper_Fragment:
+    case Item::MGL_140_Fragment:
+    case Item::Spread_Gun_Fragment:
+    case Item::Flame_Gun_Fragment:
+    case Item::Laser_Gun_Fragment:
+    case Item::Rocket_Fragment:
+    case Item::Fc10_Gun_Fragment:
+      return {Crates, Packs, StarChests, ItemShop};
+    case Item::Thunder_Shot_Fragment:
+    case Item::Yoo_na_Fragment:
+    case Item::Dvornikov_Fragment:
+      return {Crates, Packs, ItemShop};
+    case Item::John_D_Fragment:
+      return {Crates, Packs, LuckySpin, ItemShop};
+    case Item::Ct9_Gun_Fragment:
+      return {Crates, Packs};
+    default:
+      Log::Error("Lỗi loại Item");
+      return {};
+  }
+}
+
+Localization0 LackOf(Item item) {
+  if (item == Item::Gold) return Localization0::Not_enough_Golds_to_Upgrade;
+  if (item == Item::Gem) return Localization0::Not_enough_Gems_to_Unlock;
+  return Localization0::Not_enough_Fragments_to_Unlock_RankUp;
+}
+
+}  // namespace
+
+void PopupInformation::Show(Item itemTarget, int amountNeed) {
+  Show();
+  txtNote->text = GetText(Localization0::Collect_Fragments_to_Unlock_RankUp);
+  indexMap_StarGift = indexDifficult_StarGift = 0;
+  for (const Ref<CardBase>& card : card_ListInfor) card->object().Switch(false);
+  for (const Source source : SourcesOf(itemTarget))
+    card_ListInfor.at(source)->object().Switch(true);
+  PopupManager::Instance()->FillCard(*card_Solo, itemTarget, amountNeed);
+  card_Solo->txt_Name->text = PopupManager::NameOfItem(itemTarget);
+  card_Solo->txt_Description->text =
+      Text(GetText(Localization0::Available), ": ", PopupManager::Owned(itemTarget));
+}
+
+void PopupInformation::ShowWarning(Item itemTarget, int amountNeed, const std::string& note) {
+  Show(itemTarget, amountNeed);
+  txtNote->text = note.empty() ? GetText(LackOf(itemTarget)) : note;
+  txtNote->color = kWarning;
+  object().PutLast();
+}
+
+void PopupInformation::BtnInfor(int source) {
+  PopupManager& popups = *PopupManager::Instance();
+  OnClose();
+  switch (source) {
+    case Crates:
+      return popups.ShowGacha();
+    case Packs:
+      return popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
+    case LuckySpin:
+      return OpenMenuPopup("Popup/Popup_LucySpin");
+    case StarChests:
+      return OpenStarChests();
+    case ItemShop:
+      return popups.ShowShopItem(nullptr);
+    case Gifts:
+      return OpenMenuPopup("Popup/Popup_Gift");
+  }
+}
+
+void PopupInformation::OpenStarChests() const {}
+
+// The scene's own one, which is named like its template; where it has none, a new one.
+void PopupInformation::OpenMenuPopup(std::string_view path) const {
+  const Ref<SceneObject> canvas = object().parent();
+  const std::string_view name = path.substr(path.rfind('/') + 1);
+  Ref<SceneObject> popup = canvas->Child(name);
+  if (!popup) {
+    if (!PopupManager::HasTemplate(path)) return;
+    popup = CreateFromTemplate(path, canvas);
+    popup->name = name;
+  }
+  popup->PutLast();
+  popup->Find<PopupBase>()->Show();
+}
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#include "progression/rewards/RewardComponents.h"
+
+#include "engine/data/Catalogue.h"
+#include "progression/rewards/InforItem.h"
+#include "progression/rewards/RankRewardItem.h"
+#include "progression/rewards/RankRewardPopup.h"
+#include "progression/rewards/RankUI.h"
+
+namespace game {
+
+void AddRewardComponents() { Catalogue::Add<InforItem, RankRewardItem, RankRewardPopup, RankUI>(); }
+
+}  // namespace game
