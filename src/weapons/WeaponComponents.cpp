@@ -2,24 +2,21 @@
 
 #include "engine/data/Catalogue.h"
 #include "engine/sound/SoundClip.h"
-#include "weapons/guns/GunPlayer.h"
-#include "weapons/guns/IceGunPlayer.h"
-#include "weapons/guns/Knife.h"
-#include "weapons/guns/KnifeSword.h"
-#include "weapons/guns/M4A1GunPlayer.h"
-#include "weapons/guns/MachineGunPlayer.h"
-#include "weapons/guns/RocketGunPlayer.h"
-#include "weapons/guns/SniperGunPlayer.h"
-#include "weapons/guns/SpreadGunPlayer.h"
+#include "weapons/guns/GunComponents.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletAnim.h"
 #include "weapons/projectiles/BulletAnimExplosion.h"
 #include "weapons/projectiles/BulletBeSung.h"
+#include "weapons/projectiles/BulletCt.h"
+#include "weapons/projectiles/BulletCt_UnitDamge.h"
 #include "weapons/projectiles/BulletEnemy.h"
 #include "weapons/projectiles/BulletEyeBot.h"
+#include "weapons/projectiles/BulletFc.h"
+#include "weapons/projectiles/BulletFcPath2.h"
 #include "weapons/projectiles/BulletIce.h"
 #include "weapons/projectiles/BulletLightning.h"
 #include "weapons/projectiles/BulletM4A1.h"
+#include "weapons/projectiles/BulletMGL140.h"
 #include "weapons/projectiles/BulletMachine.h"
 #include "weapons/projectiles/BulletManager.h"
 #include "weapons/projectiles/BulletMiniBoss5_2.h"
@@ -27,6 +24,7 @@
 #include "weapons/projectiles/BulletSpread.h"
 #include "weapons/projectiles/BulletSungCoi.h"
 #include "weapons/projectiles/BulletWithTail.h"
+#include "weapons/projectiles/CustomBulletSpriteMaterial.h"
 #include "weapons/projectiles/GrenadeBasic.h"
 #include "weapons/projectiles/GrenadeFire.h"
 #include "weapons/projectiles/GrenadeIce.h"
@@ -36,8 +34,9 @@
 namespace game {
 
 void AddWeaponComponents() {
-  Catalogue::Add<GunPlayer, IceGunPlayer, Knife, KnifeSword, M4A1GunPlayer, MachineGunPlayer,
-                 RocketGunPlayer, SniperGunPlayer, SpreadGunPlayer>();
+  AddGunComponents();
+  Catalogue::Add<BulletCt, BulletCt_UnitDamge, BulletFc, BulletFcPath2, BulletMGL140,
+                 CustomBulletSpriteMaterial>();
   Catalogue::Add<BombManager, BulletAnim, BulletAnimExplosion, BulletBeSung, BulletEnemy,
                  BulletEyeBot, BulletIce, BulletLightning, BulletM4A1, BulletMachine, BulletManager,
                  BulletMiniBoss5_2, BulletScaleWithTexture, BulletSniper, BulletSpread,

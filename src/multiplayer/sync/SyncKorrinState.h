@@ -27,6 +27,13 @@ class SyncKorrinState : public Component {
   virtual void SendRpc_CreateBulletCt9(Vec2 pos, Vec2 direction) = 0;
   virtual void SendRpc_CreateBulletFc(Vec2 pos, Vec2 direction) = 0;
   virtual void SendRpc_CreateSniper(Vec2 pos, Vec2 direction) = 0;
+
+  virtual void SendRpc_FlameGun_ChangeFireActiveStatus(bool isActive) = 0;
+  virtual void SendRpc_FlameGun_ChangeFirePos(Vec2 pos, Vec2 direction) = 0;
+  virtual void SendRpc_LaserGun_ChangeFireActiveStatus(bool isActive) = 0;
+  virtual void SendRpc_LaserGun_ChangeFirePos(Vec2 pos, Vec2 direction) = 0;
+  virtual void SendRpc_ThunderGun_OnCreateBullet(Vec2 start, Vec2 end) = 0;
+  virtual void SendRpc_ThunderGun_OnRelease() = 0;
 };
 
 }  // namespace game

@@ -33,9 +33,7 @@ KorrinWeapon& GunPlayer::WeaponCurrent() const {
   return *ListWeapon.at(player->isGunDefault ? data.IDGUN1 : data.IDGUN2);
 }
 
-bool GunPlayer::Has(int id) const {
-  return id >= 0 && id < static_cast<int>(ListWeapon.size()) && ListWeapon[id];
-}
+bool GunPlayer::Has(int id) const { return id >= 0 && id < static_cast<int>(ListWeapon.size()); }
 
 void GunPlayer::OnInitGunDefault(int id, bool useOptionLevel, int optionLevel) {
   KorrinWeapon& gun = *ListWeapon.at(id);
@@ -58,7 +56,7 @@ void GunPlayer::OnInitGunDefault(int id, bool useOptionLevel, int optionLevel) {
 void GunPlayer::OnInitGunSpecial() {
   FindBones();
   for (size_t i = 0; i < ListWeapon.size(); ++i)
-    if (ListWeapon[i]) ListWeapon[i]->OnInit(*ProfileManager::weaponsSpecial.at(i), *player);
+    ListWeapon[i]->OnInit(*ProfileManager::weaponsSpecial.at(i), *player);
 }
 
 void GunPlayer::FindBones() {

@@ -21,7 +21,7 @@ class GunPlayer : public Component {
     BOOST_DESCRIBE_CLASS(Pose, (), (stand, sit), (), ())
   };
 
-  std::vector<Ref<KorrinWeapon>> ListWeapon;  // absent: that gun does not exist yet
+  std::vector<Ref<KorrinWeapon>> ListWeapon;
   std::string anim_parachute = "Parachute";
   std::string anim_jumpFreeze = "Freeze";
   std::string anim_dead = "Death";

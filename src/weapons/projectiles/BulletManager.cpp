@@ -12,6 +12,7 @@
 #include "weapons/projectiles/BulletBeSung.h"
 #include "weapons/projectiles/BulletEnemy.h"
 #include "weapons/projectiles/BulletEyeBot.h"
+#include "weapons/projectiles/BulletFcPath2.h"
 #include "weapons/projectiles/BulletLightning.h"
 #include "weapons/projectiles/BulletM4A1.h"
 #include "weapons/projectiles/BulletMiniBoss5_2.h"
@@ -45,8 +46,12 @@ constexpr std::array<BulletManager::Traits, BulletManager::kKinds> BulletManager
     {"GameObject/Bullet/Machine", 0.5f},
     {"GameObject/Bullet/Ice", 1},
     {"GameObject/Bullet/Spread", 0.5f},
+    {"GameObject/Bullet/MGL140", 1},
+    {"GameObject/Bullet/Ct9"},
     {"GameObject/Bullet/Sniper", 1},
+    {"GameObject/Bullet/Fc10"},
     {"GameObject/Bullet/Rocket", 0.5f},
+    {"GameObject/Bullet/Fc10Fragment"},
     {"GameObject/Bullet/BulletLightning", 0, Step::Frame, Clears::NotAtSceneEnd},
     {"GameObject/Bullet/BulletFlash", 0, Step::Frame, Clears::NotAtSceneEnd},
     {"GameObject/Bullet/BulletBeSung"},
@@ -210,6 +215,23 @@ void BulletManager::CreateICE(PlayerMain& player, Vec2 pos, Vec2 Direction, bool
 void BulletManager::CreateSpread(PlayerMain& player, Vec2 pos, Vec2 Direction, float offsetAngle,
                                  bool hasDamage) {
   Shoot(kSpread, player, pos, Direction, offsetAngle, hasDamage);
+}
+
+void BulletManager::CreateMGL140(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage) {
+  Shoot(kMGL140, player, pos, Direction, 0, hasDamage);
+}
+
+void BulletManager::CreateBulletCt9(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage) {
+  Shoot(kCt9, player, pos, Direction, 0, hasDamage);
+}
+
+void BulletManager::CreateBulletFc(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage) {
+  Shoot(kFc, player, pos, Direction, 0, hasDamage);
+}
+
+void BulletManager::CreateBulletFcPath2(PlayerMain& player, Vec2 pos, Vec2 direction, float angle,
+                                        const Ref<Collider>& igroneColl, bool hasDamage) {
+  Take<BulletFcPath2>(kFcPath2, pos).Init(player, direction, angle, igroneColl, hasDamage);
 }
 
 void BulletManager::CreateSniper(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage) {

@@ -57,6 +57,11 @@ class BulletManager : public Component {
   void CreateICE(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
   void CreateSpread(PlayerMain& player, Vec2 pos, Vec2 Direction, float offsetAngle,
                     bool hasDamage);
+  void CreateMGL140(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
+  void CreateBulletCt9(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
+  void CreateBulletFc(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
+  void CreateBulletFcPath2(PlayerMain& player, Vec2 pos, Vec2 direction, float angle,
+                           const Ref<Collider>& igroneColl, bool hasDamage);
   void CreateSniper(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
   RocketPlayer& CreateRocketPlayer(PlayerMain& player, Vec2 pos);
   void CreateM4A1ForNPC(PlayerMain& player, Vec2 pos, Vec2 Direction, float Damaged, float Speed);
@@ -75,8 +80,12 @@ class BulletManager : public Component {
     kMachine,
     kIce,
     kSpread,
+    kMGL140,
+    kCt9,
     kSniper,
+    kFc,
     kRocket,
+    kFcPath2,
     kLightning,
     kFlash,
     kBeSung,

@@ -1,0 +1,35 @@
+#include "weapons/guns/ContinuousGun.h"
+
+#include "engine/World.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "weapons/guns/GunPlayer.h"
+
+namespace game {
+
+void ContinuousGun::OnUpdate(float /*deltaTime*/) {
+  if (!player->_PlayerInput->IsShooting() || cacheGunProfile->TotalBullet <= 0 || AreHandsBusy())
+    return Rest();
+  if (!player->CheckKnife()) return Work();
+  Rest();
+  player->_PlayerSpine->StartAnimKnife();
+}
+
+bool ContinuousGun::AreHandsBusy() const {
+  constexpr int kHands = PlayerSpine::TRACK_ACTION;
+  const PlayerSpine& spine = *player->_PlayerSpine;
+  const GunPlayer& slot = *player->GunCurrent;
+  return spine.IsBusy(kHands) && (spine.IsPlaying(kHands, slot.GetAnimThrowGrenades()) ||
+                                  spine.IsPlaying(kHands, slot.GetAnimKnife()));
+}
+
+bool ContinuousGun::Tick() {
+  if (LevelTime() - timeShooting < cacheGunProfile->Time_Reload - kFrameTime / 2) return false;
+  timeShooting = LevelTime();
+  CameraController::Instance()->Shake(CameraController::BulletPlayer);
+  return true;
+}
+
+}  // namespace game
