@@ -14,7 +14,7 @@ namespace game {
 
 class AudioController;
 
-// The flame thrower's flame roars while it burns.
+// Lets a flame or a beam be heard for as long as it is on.
 class Flame final : public Component {
  public:
   Asset<SoundClip> mSound;

@@ -14,6 +14,7 @@
 #include "player/PlayerMain.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
+#include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
