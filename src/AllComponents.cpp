@@ -1,5 +1,6 @@
 #include "AllComponents.h"
 
+#include "bosses/BossComponents.h"
 #include "core/CoreComponents.h"
 #include "core/Game.h"
 #include "enemies/EnemyComponents.h"
@@ -43,6 +44,7 @@ void AddAllComponents() {
   AddBoxComponents();
   AddCardComponents();
   AddCharacterComponents();
+  AddBossComponents();
   AddCoreComponents();
   AddEnemyComponents();
   AddFxComponents();

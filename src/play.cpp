@@ -8,6 +8,7 @@
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/FightBoss.h"
 #include "tools/trials/PlayLevel.h"
 
 namespace game {
@@ -20,6 +21,7 @@ struct Trial {
 };
 
 constexpr Trial kTrials[] = {
+    {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel, "LEVEL [--seed N] [--still] [--shots DIR]"},
 };

@@ -1,19 +1,32 @@
 #pragma once
 
-#include "enemies/BaseEnemy.h"
+#include <boost/describe/class.hpp>
+#include <string_view>
+#include <vector>
+
+#include "bosses/BaseBoss.h"
 
 namespace game {
 
-// The boss at the end of a level.
+// Starts the boss of a play scene, and draws the bar of whoever is large enough to have one.
 class BossManager : public Component {
  public:
-  Ref<BaseEnemy> Boss;    // absent in a level without one
-  Ref<BaseEnemy> Boss32;  // fights from the start
+  Ref<BaseBoss> Boss;                            // absent in a level without one
+  Ref<BaseEnemy> Boss32;                         // fights from the start
+  std::vector<Ref<SceneObject>> Points_Boss3_2;  // where that one stops
 
-  virtual void Init() = 0;
-  virtual void CreateBoss() = 0;
-  virtual bool IsFighting() const = 0;
-  virtual void ShowLineBloodBoss(float hpCurrent, float HP) = 0;
+  void Init() {}
+  // A level of the campaign that has none is won.
+  void CreateBoss();
+  bool IsFighting() const;
+  void ShowLineBloodBoss(float hpCurrent, float HP);
+  // A fight that cannot begin ends with a message and the menu, never with a win.
+  void CallOff(std::string_view reason);
+
+  BOOST_DESCRIBE_CLASS(BossManager, (), (Boss, Boss32, Points_Boss3_2, CreateBoss), (), ())
+
+ private:
+  void PlaceBoss() const;
 };
 
 }  // namespace game

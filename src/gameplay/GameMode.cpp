@@ -34,9 +34,9 @@ float GameMode::GetMode() {
       return 1;
     }
     case Boss_Mode:
-      if (mode.MODE == NORMAL) return 2;
-      if (mode.MODE == HARD) return 5;
-      if (mode.MODE == SUPER_HARD) return 10;
+      if (mode.modeBossMode == NORMAL) return 2;
+      if (mode.modeBossMode == HARD) return 5;
+      if (mode.modeBossMode == SUPER_HARD) return 10;
       return 1;
     case CoOpMode:
       return 5;

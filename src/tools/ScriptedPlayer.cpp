@@ -2,13 +2,16 @@
 
 #include <algorithm>
 
+#include "bosses/BossManager.h"
 #include "core/data/LayerInt.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
 
 namespace game {
 namespace {
@@ -18,6 +21,9 @@ constexpr int kPatience = 15;        // frames without a step until he jumps
 constexpr int kBored = 240;          // frames at a closed way until he turns back
 constexpr int kWayBack = 180;        // frames
 constexpr int kBetweenThrows = 240;  // frames
+constexpr int kReckless = 90;        // frames
+constexpr float kBossDistance = 7;   // units
+constexpr float kRoom = 1.2f;        // units that he keeps from the edge, and that he strays
 constexpr int kCrowd = 3;            // enemies
 constexpr float kThrowReach = 5;     // units
 constexpr float kLookAhead = 0.8f;   // units
@@ -37,30 +43,81 @@ bool IsCrowded(Vec2 place) {
          }) >= kCrowd;
 }
 
+Ref<BaseEnemy> FightingBoss() {
+  const GameManager& game = *GameManager::Instance();
+  if (!game.bossManager || !game.bossManager->IsFighting()) return nullptr;
+  return game.bossManager->Boss;
+}
+
 }  // namespace
 
 void ScriptedPlayer::Poll(Input& input) {
-  for (const Key key : {Key::X, Key::Right, Key::Left, Key::Space, Key::C})
+  if (IsGameRunning()) return Steer(input);
+  for (const Key key : {Key::X, Key::Right, Key::Left, Key::Down, Key::Space, Key::C})
     input.SetKey(key, false);
-  if (IsGameRunning()) Steer(input);
 }
 
 void ScriptedPlayer::Steer(Input& input) {
   const PlayerMain& player = *GameManager::Instance()->player;
+  const Ref<BaseEnemy> boss = FightingBoss();
+  const Dodger::Move wish = boss ? FaceBoss(player, *boss) : GoOn(player);
+  Dodger::Move move = dodger_.Choose(player, wish);
+  if (!boss && IsImpatient(move != wish)) move = wish;
+
+  input.SetKey(Key::Left, move.way < 0);
+  input.SetKey(Key::Right, move.way > 0);
+  input.SetKey(Key::Down, move.sits);
+  // With the trigger held he would walk backwards, and slowly.
+  const bool isBackwards = move.way != 0 && (move.way < 0) != player._PlayerSpine->FlipX();
+  input.SetKey(Key::X, !(isBackwards && move != wish));
+  if (--jumpFrames_ < 0 && move.jumps && player._controller->isGrounded()) jumpFrames_ = kJump;
+  input.SetKey(Key::Space, jumpFrames_ > 0);
+
+  const Vec2 place = player.GetPosition();
+  const bool isWorthIt =
+      boss ? Distance(boss->GetPosition(), place) < kThrowReach : IsCrowded(place);
+  const bool throws = --throwFrames_ <= 0 && isWorthIt;
+  if (throws) throwFrames_ = kBetweenThrows;
+  input.SetKey(Key::C, throws);
+}
+
+Dodger::Move ScriptedPlayer::GoOn(const PlayerMain& player) {
   const Vec2 place = player.GetPosition();
   framesWaiting_ = place.x > furthestX_ + 0.5f ? 0 : (framesWaiting_ + 1) % (kBored + kWayBack);
   if (framesWaiting_ == 0) furthestX_ = std::max(furthestX_, place.x);
-  const bool goesBack = framesWaiting_ >= kBored;
-  input.SetKey(goesBack ? Key::Left : Key::Right, true);
-  input.SetKey(Key::X, true);
+  const int way = framesWaiting_ >= kBored ? -1 : 1;
+  return {.way = way, .jumps = IsStuck(place.x) || IsPitAhead(place, static_cast<float>(way))};
+}
 
-  const bool mustJump = IsStuck(place.x) || IsPitAhead(place, goesBack ? -1 : 1);
-  if (--jumpFrames_ <= 0 && mustJump && player._controller->isGrounded()) jumpFrames_ = kJump;
-  input.SetKey(Key::Space, jumpFrames_ > 0);
+// He keeps his distance on the side that has more room, and gets over what stops his bullets.
+Dodger::Move ScriptedPlayer::FaceBoss(const PlayerMain& player, const BaseEnemy& boss) {
+  const ViewPos view = CameraController::Instance()->viewPos;
+  const Vec2 place = player.GetPosition();
+  const float bossX = boss.GetPosition().x;
+  const auto spotOn = [&](float side) {
+    return std::clamp(bossX + side * kBossDistance, view.minX + kRoom, view.maxX - kRoom);
+  };
+  const float side = place.x < bossX ? -1 : 1;
+  const bool isCornered = std::abs(spotOn(side) - bossX) < kBossDistance / 3;
+  const float toSpot = spotOn(isCornered ? -side : side) - place.x;
 
-  if (--throwFrames_ > 0 || !IsCrowded(place)) return;
-  throwFrames_ = kBetweenThrows;
-  input.SetKey(Key::C, true);
+  const Vec2 shot = boss.Origin() - player.Origin();
+  const auto cover = World::Current().Get<Physics>().CastRay(player.Origin(), shot, shot.Length(),
+                                                             LayerMask::Of(LayerInt::OBSTACLE2));
+  const float toGo = cover ? shot.x : std::abs(toSpot) > kRoom ? toSpot : 0;
+  const int way = (toGo > 0) - (toGo < 0);
+  if (way == 0) return {};
+  return {.way = way, .jumps = IsStuck(place.x) || IsPitAhead(place, static_cast<float>(way))};
+}
+
+// A danger that never goes away must be run through.
+bool ScriptedPlayer::IsImpatient(bool isHeldBack) {
+  framesHeldBack_ = isHeldBack ? framesHeldBack_ + 2 : std::max(framesHeldBack_ - 1, 0);
+  if (framesHeldBack_ > 2 * kBored) {
+    framesHeldBack_ = 0;
+    recklessFrames_ = kReckless;
+  }
+  return recklessFrames_ > 0 && recklessFrames_-- > 0;
 }
 
 bool ScriptedPlayer::IsStuck(float x) {

@@ -36,17 +36,17 @@ TEST_F(GameModeTest, EarlyLevelsMakeHardEnemiesStronger) {
                           {0, GameMode::NORMAL, 1},
                           {0, GameMode::TUTORIAL, 1}}) {
     game->Level = row.level;
-    mode.MODE = row.difficulty;
+    mode.MODE = mode.modeBossMode = row.difficulty;
     EXPECT_NEAR(GameMode::GetMode(), row.factor, 0.001f) << row.level;
   }
 }
 
-TEST_F(GameModeTest, BossModeHasADifficultyOfItsOwnButItsEnemiesFollowTheCampaigns) {
+TEST_F(GameModeTest, BossModeHasADifficultyOfItsOwn) {
   mode.modePlay = GameMode::Boss_Mode;
   mode.modeBossMode = GameMode::SUPER_HARD;
   mode.MODE = GameMode::HARD;
   EXPECT_EQ(mode.EMode(), GameMode::SUPER_HARD);
-  EXPECT_EQ(GameMode::GetMode(), 5);
+  EXPECT_EQ(GameMode::GetMode(), 10);
   mode.modeBossMode = GameMode::NORMAL;
   mode.Style = GameMode::MultiPlayer;
   EXPECT_EQ(mode.EMode(), GameMode::SUPER_HARD);

@@ -13,8 +13,11 @@ struct LayerInt {
   static constexpr int ENEMY = 13;
   static constexpr int OBSTACLE2 = 14;
   static constexpr int BULLET_ENEMY = 15;
+  static constexpr int ROCKET_ENEMY = 18;
   static constexpr int BORDER = 19;
   static constexpr int TANK = 20;
+  static constexpr int TRAP = 30;
+  static constexpr int STOP_KORRIN = 31;
 };
 
 }  // namespace game

@@ -9,6 +9,8 @@ struct SceneString {
   static constexpr std::string_view SPLASHSREEN = "SplashScreen";
   static constexpr std::string_view MENU = "Menu";
   static constexpr std::string_view ENDLESS = "EndLess";
+  static constexpr std::string_view TUTORIAL = "Tutorial";
+  static constexpr std::string_view BOSS_MODE = "BossModePlay";
   static constexpr std::string_view PVP = "PvpPlay";
   static constexpr std::string_view CO_OP = "CoOpPlay";
   static constexpr std::string_view UIBLACK_SMITH = "UIBlackSmith";

@@ -10,6 +10,7 @@ class CoOpManager : public Component, public InScene<CoOpManager> {
  public:
   bool isInit = false;
   virtual Routine InstantiateCoOpMap() = 0;
+  virtual void EndOfGame(bool isWin) = 0;
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@ namespace game {
 using Album = void(const std::filesystem::path& folder, std::string_view only);
 
 Album EnemyPictures;
+Album BossPictures;
 Album WidgetPictures;
 
 namespace {
@@ -21,6 +22,7 @@ namespace {
 // A group may have several albums.
 constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"enemies", EnemyPictures},
+    {"bosses", BossPictures},
     {"widgets", WidgetPictures},
 };
 

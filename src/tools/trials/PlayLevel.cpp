@@ -31,9 +31,13 @@ bool PlayLevel(Arguments& arguments) {
   const std::string level = arguments.Word();
   arguments.Finish();
 
-  const auto start = std::chrono::steady_clock::now();
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
   game.Start(level);
+  return PlayAndTell(game, level, shots);
+}
+
+bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots) {
+  const auto start = std::chrono::steady_clock::now();
   for (long frame = 1; game.Frame(); ++frame)
     if (!shots.empty() && frame % 60 == 0) Shoot(game.world(), shots / ShotName(frame / 60));
   const std::chrono::duration<float> taken = std::chrono::steady_clock::now() - start;
@@ -42,7 +46,7 @@ bool PlayLevel(Arguments& arguments) {
   std::printf(
       "%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
       " (%.0f times real time, %d errors)\n",
-      level.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
+      title.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
       score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
   return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;
 }

@@ -1,10 +1,16 @@
 #pragma once
 
+#include <filesystem>
+#include <string>
+
 namespace game {
 
 class Arguments;
+class Playthrough;
 
 // Lets the scripted player play a level without a window, and tells how it went.
 bool PlayLevel(Arguments& arguments);
+// Plays what has been started to its end, with a picture of every second if a folder is named.
+bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots);
 
 }  // namespace game

@@ -1,0 +1,24 @@
+#include "bosses/BossComponents.h"
+
+#include "bosses/BossManager.h"
+#include "bosses/frame/BossCatalogue.h"
+#include "bosses/frame/ClipCues.h"
+#include "bosses/frame/Omen.h"
+#include "bosses/parts/BossTutorial.h"
+#include "bosses/parts/KhienBoss1_2.h"
+#include "level/boss_mode/BossModeManager.h"
+#include "level/boss_mode/BossModeMap.h"
+#include "level/scenery/ParallaxLayer.h"
+
+namespace game {
+
+// Each boss lists its own classes in its folder.
+void AddUltronComponents();
+
+void AddBossComponents() {
+  Catalogue::Add<BossManager, BossModeManager, BossModeMap, ClipCues, Omen>();
+  Catalogue::Add<BossTutorial, KhienBoss1_2>();
+  AddUltronComponents();
+}
+
+}  // namespace game

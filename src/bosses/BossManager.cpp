@@ -1,0 +1,69 @@
+#include "bosses/BossManager.h"
+
+#include "core/EventDispatcher.h"
+#include "core/data/SceneString.h"
+#include "engine/ui/Image.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
+#include "level/camera/CameraController.h"
+#include "rtl_text/Localization.h"
+
+namespace game {
+namespace {
+
+constexpr float kBeyondView = 2;  // units
+constexpr float kTengukaHeight = 2;
+constexpr Vec2 kUfoFromCamera{0, 3};
+constexpr float kTimeToRead = 2.5f;  // s that a message stays
+
+}  // namespace
+
+void BossManager::CreateBoss() {
+  if (!Boss) {
+    if (!GameMode::Instance().IsCampaign()) return CallOff("there is no boss");
+    return EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  }
+  PlaceBoss();
+  try {
+    Boss->Init();
+  } catch (const std::exception& failure) {
+    Boss->object().Switch(false);
+    CallOff(failure.what());
+  }
+}
+
+void BossManager::PlaceBoss() const {
+  const CameraController& camera = *CameraController::Instance();
+  const float right = camera.viewPos.maxX + kBeyondView;
+  SceneObject& boss = Boss->object();
+  if (Boss->boss == EBoss::Tenguka) boss.SetPosition({right, kTengukaHeight});
+  if (Boss->boss == EBoss::Heavy_Mech) boss.SetPosition({right, 0});
+  if (Boss->boss == EBoss::U_F_O) boss.SetPosition(camera.object().position() + kUfoFromCamera);
+}
+
+bool BossManager::IsFighting() const { return Boss && Boss->isInit; }
+
+// Each image stands for an equal share of the health; the first one drains first.
+void BossManager::ShowLineBloodBoss(float hpCurrent, float HP) {
+  const HUDManager& hud = *GameManager::Instance()->hudManager;
+  hud.LineBlood->Switch(true);
+  if (hpCurrent < 0 || HP <= 0) return;
+  const float shares = static_cast<float>(hud.arrLineBloodBoss.size());
+  float sharesBelow = shares;
+  for (const Ref<Image>& image : hud.arrLineBloodBoss)
+    image->fillAmount = Clamp01(hpCurrent * shares / HP - --sharesBelow);
+}
+
+void BossManager::CallOff(std::string_view reason) {
+  Log::Error("the boss fight is called off: ", reason);
+  GameManager& game = *GameManager::Instance();
+  game.StopRoutines();  // the level may still be loading
+  game.isInit = false;
+  game.StateManager->EState = EGamePlay::NONE;
+  game.FakeLoading->Switch(true);
+  game.textFakeLoading->text = GetText(Localization0::Error);
+  After(kTimeToRead, [&game] { game.hudManager->OnLoadScene(SceneString::MENU); });
+}
+
+}  // namespace game

@@ -1,0 +1,322 @@
+#include "bosses/frame/BossFrame.h"
+
+#include <cmath>
+#include <stdexcept>
+
+#include "bosses/BossManager.h"
+#include "bosses/frame/ClipCues.h"
+#include "bosses/frame/Omen.h"
+#include "core/data/ReadTable.h"
+#include "core/persistence/ProfileManager.h"
+#include "enemies/LineBloodEnemy.h"
+#include "enemies/boxes/AttackBox.h"
+#include "enemies/boxes/BoxBoss1_3.h"
+#include "engine/motion/Tween.h"
+#include "engine/physics/Collider.h"
+#include "fx/AudioController.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/UIShowInforManager.h"
+#include "gameplay/result/MatchTitle.h"
+#include "level/boss_mode/BossModeProfile.h"
+#include "level/camera/CameraController.h"
+#include "level/pickups/GiftsManager.h"
+#include "multiplayer/sync/SyncBossState.h"
+#include "player/PlayerMain.h"
+#include "player/story/PlayerManagerStory.h"
+#include "rtl_text/Localization.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+constexpr int kFlinchTrack = 1;
+constexpr int kHitsForADrop = 10;
+constexpr float kFirstBlastWait = 0.45f;  // s
+constexpr float kBlastsHasten = 0.05f;    // s less with each
+constexpr float kBetweenNotices = 0.5f;   // s
+
+GameManager& Game() { return *GameManager::Instance(); }
+
+void List(BaseEnemy& enemy, bool isListed) {
+  std::erase(Game().ListEnemy, &enemy);
+  if (isListed) Game().ListEnemy.push_back(enemy);
+}
+
+}  // namespace
+
+void BossFrame::Init() {
+  if (std::exchange(isSetUp_, true)) return;
+  BaseBoss::Init();
+  LoadStats();
+  CheckClips();
+  Listen();
+  if (Game().player) _korrinTransform = Game().player->object();
+  CameraController::Instance()->rig->followOffset.x = 0;
+  Expose(false);
+  ShowHealth();
+  SetUp();
+  isInit = true;
+}
+
+void BossFrame::LoadStats() {
+  Enemy row = ReadTable<EnemyCharactor>({Data_Encrypt, Data_Decrypt}).enemy.at(settings_.row);
+  if (row.HP <= 0) throw std::runtime_error(Text(Data_Decrypt, " gives no health"));
+
+  const GameMode& mode = GameMode::Instance();
+  BossSettings::Factors factors;
+  if (!mode.IsSingle())
+    factors = mode.modePlay == GameMode::CoOpMode ? settings_.inCoOp : settings_.inPvp;
+  row.HP *= factors.health.value_or(GameMode::GetMode());
+  row.Damage *= factors.damage.value_or(GameMode::GetMode());
+  cacheEnemy = row;
+  HP = row.HP;
+  _level = mode.EMode();
+}
+
+// Without one of them the fight would stop there for good.
+void BossFrame::CheckClips() const {
+  for (const BossState& state : settings_.states) {
+    const Clip* clip = skeletonAnimation->data->FindClip(state.clip);
+    if (!clip) throw std::runtime_error(Text(type().name, " lacks the clip ", state.clip));
+    for (const std::string_view event : state.events)
+      if (!event.empty() && std::ranges::count(clip->events, event, &Clip::Event::name) == 0)
+        throw std::runtime_error(Text(type().name, " lacks the event ", event, " in ", state.clip));
+  }
+}
+
+void BossFrame::Listen() {
+  // A clip that goes on after its state was left has nothing more to say.
+  const auto isOfState = [this](const TrackEntry& entry) {
+    return entry.track() == 0 && isChangeState && !IsDead();
+  };
+  skeletonAnimation->clipEvent.Add(this,
+                                   [this, isOfState](TrackEntry& entry, const std::string& name) {
+                                     if (isOfState(entry) && !ClipCues::IsCue(name))
+                                       OnClipEvent(name);
+                                   });
+  skeletonAnimation->clipCompleted.Add(this, [this, isOfState](TrackEntry& entry) {
+    if (IsDead()) return OnClipEndWhenDead(entry);
+    if (!isOfState(entry)) return;
+    ++loops_;
+    OnClipEnd();
+  });
+  for (const Ref<BoxBoss1_3>& box : boxBoss) {
+    box->InitEnemy(HP);
+    box->OnHit = [this](float hp, EWeapon weapon) { TakeHit(hp, weapon); };
+  }
+  for (const Ref<Skeleton>& skeleton : object().FindAllInChildren<Skeleton>())
+    skeletons_.push_back({skeleton});
+}
+
+bool BossFrame::Acts() const {
+  return IsGameRunning() ||
+         (GameState() == EGamePlay::PREVIEW && settings_.inPreview == BossSettings::kActs);
+}
+
+void BossFrame::EachFrame() {
+  if (!isInit || IsDead()) return;
+  const bool isShown =
+      GameState() == EGamePlay::PREVIEW && settings_.inPreview != BossSettings::kFrozen;
+  const bool acts = Acts() && !world().isPlayHeld;
+  OnPause(!acts && !isShown);
+  if (acts) Step(FrameTime());
+}
+
+void BossFrame::Step(float deltaTime) {
+  if (isChangeState) {
+    OnUpdateState(deltaTime);
+  } else {
+    OnStartState();
+  }
+  parts_.Step(deltaTime);
+}
+
+void BossFrame::OnPause(bool pause) {
+  if (pause == isPaused) return;
+  BaseBoss::OnPause(pause);
+  for (auto& [skeleton, timeScale] : skeletons_) {
+    if (pause) timeScale = skeleton->timeScale;
+    skeleton->timeScale = pause ? 0 : timeScale;
+  }
+  parts_.Pause(pause);
+}
+
+void BossFrame::OnStartState() {
+  BaseBoss::OnStartState();
+  const BossState& state = stateNow();
+  skeletonAnimation->Play(0, state.clip, state.playing == BossState::kLoops);
+  PlayStateSound();
+}
+
+void BossFrame::PlayStateSound() const {
+  for (const auto& [state, sound] : clips)
+    if (state == stateNow().clip) AudioController::Instance().PlaySound(sound, 1);
+}
+
+void BossFrame::OnClipEnd() { Advance(); }
+
+void BossFrame::Advance() {
+  if (IsRemoteBoss || IsDead()) return;
+  ChangeBossTarget(GetRandomKorrinActorNumber());
+  Enter(NextState());
+  if (syncState) syncState->SendRpcChanState(state_, targetActor_);
+}
+
+void BossFrame::FollowState(int state, int actorNumber) {
+  if (IsDead() || state < 0 || state >= std::ssize(settings_.states)) return;
+  if (settings_.states[state].role == BossState::kAside) return;
+  ChangeBossTarget(actorNumber);
+  Enter(state);
+}
+
+void BossFrame::ChangeBossTarget(int actorNumber) {
+  for (const Ref<BaseCharactor>& korrin : Game().ListKorrin) {
+    const Ref<PlayerMain> soldier = korrin.As<PlayerMain>();
+    if (!soldier || soldier->actorNumber != actorNumber) continue;
+    targetActor_ = actorNumber;
+    _korrinTransform = soldier->object();
+    return;
+  }
+}
+
+int BossFrame::GetRandomKorrinActorNumber() const {
+  int drawn = targetActor_;
+  int seen = 0;
+  for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
+    if (const Ref<PlayerMain> soldier = korrin.As<PlayerMain>())
+      if (RandomBelow(0, ++seen) == 0) drawn = soldier->actorNumber;
+  return drawn;
+}
+
+Vec2 BossFrame::TargetPosition() const {
+  return _korrinTransform ? _korrinTransform->position() : CameraController::Instance()->Position();
+}
+
+float BossFrame::Whole(float value) { return std::nearbyint(value); }
+
+void BossFrame::Expose(bool isExposed) {
+  for (const Ref<Collider>& collider : hitColliders) collider->Switch(isExposed);
+  for (const Ref<BoxBoss1_3>& box : boxBoss) {
+    box->object().Switch(isExposed);
+    List(*box, isExposed);
+  }
+  List(*this, isExposed && boxBoss.empty());
+}
+
+void BossFrame::AddHealthPoint(float hp, EWeapon weapon) {
+  if (isInCamera || weapon == EWeapon::EXCEPTION) TakeHit(hp, weapon);
+}
+
+void BossFrame::TakeHit(float hp, EWeapon weapon) {
+  if (isInit && IsGameRunning()) {
+    // A box may be in view while the boss's middle is not.
+    const bool wasInCamera = std::exchange(isInCamera, true);
+    BaseBoss::AddHealthPoint(std::max(hp, -HP), weapon);
+    isInCamera = wasInCamera;
+  }
+  for (const Ref<BoxBoss1_3>& box : boxBoss) box->HP = HP;
+}
+
+void BossFrame::Hit(float /*damage*/) {
+  if (IsDead()) return;
+  if (HP <= 0) {
+    if (syncState) syncState->SendRpc_Die();
+    return Die();
+  }
+  CountHitForDrop();
+  ShowHealth();
+  OnHit();
+}
+
+void BossFrame::OnHit() {
+  if (settings_.flinch.empty()) return;
+  // Under steady fire a flinch that began anew with each bullet would never be seen.
+  const Ref<TrackEntry> last = skeletonAnimation->Entry(kFlinchTrack);
+  if (!last || last->isComplete()) skeletonAnimation->Play(kFlinchTrack, settings_.flinch);
+}
+
+void BossFrame::ShowHealth() const { Game().bossManager->ShowLineBloodBoss(HP, MaxHP()); }
+
+void BossFrame::CountHitForDrop() {
+  if (GameMode::Instance().modePlay != GameMode::Boss_Mode) return;
+  if (settings_.drop == BossSettings::kNoDrop || ++hits_ < kHitsForADrop) return;
+  hits_ = 0;
+  const Vec2 place = settings_.drop == BossSettings::kAtCamera
+                         ? CameraController::Instance()->Position()
+                         : GetPosition();
+  Game().giftManager->CreateItemWeapon(place.x, place.y);
+}
+
+void BossFrame::Die() {
+  if (IsDead() || !isInit) return;
+  SetDie();
+  HP = 0;
+  OnPause(false);
+  StopRoutines();
+  Expose(false);
+  Disarm();
+  ShowHealth();
+  Game().hudManager->HideControl();
+  skeletonAnimation->Clear(kFlinchTrack);
+  Reward();
+  Fall();
+  StartRoutine(DeathSequence());
+}
+
+void BossFrame::Disarm() {
+  parts_.Clear();
+  for (const Ref<AttackBox>& box : object().FindAllInChildren<AttackBox>()) box->Deactive();
+  for (const Ref<Omen>& omen : object().FindAllInChildren<Omen>()) omen->object().Switch(false);
+  Game().bulletManager->DestroyAll();
+  for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
+    if (korrin) korrin->UnFreeze();
+}
+
+// All is stored with the last hit; only the notices take their time.
+void BossFrame::Reward() {
+  const GameMode& mode = GameMode::Instance();
+  if (mode.IsTutorial()) return;
+  if (settings_.quest) bossBeaten(*settings_.quest);
+
+  const bool isInCampaign = mode.IsSingle() && mode.modePlay == GameMode::Campaign;
+  const bool unlocks = settings_.unlock == BossSettings::kInEveryMode ||
+                       (settings_.unlock == BossSettings::kInCampaign && isInCampaign);
+  const EBoss slot = settings_.unlocks.value_or(boss);
+  BossProfile& profile = ProfileManager::bossModeProfile->bossProfiles.at(static_cast<int>(slot));
+  if (!unlocks || profile.CheckUnlock(GameMode::NORMAL)) return;
+  profile.SetUnlock(GameMode::NORMAL, true);
+  StartRoutine(AnnounceUnlock(slot));
+}
+
+Routine BossFrame::AnnounceUnlock(EBoss slot) const {
+  if (settings_.opensBossMode) {
+    UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Boss_Mode_Unlocked));
+    co_await Seconds(kBetweenNotices);
+  }
+  UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Boss_Unlocked, {NameOf(slot)}));
+}
+
+Routine BossFrame::DeathSequence() {
+  float wait = kFirstBlastWait;
+  for (const Ref<SceneObject>& point : tfTarget) {
+    CameraController::Instance()->Shake(CameraController::ShakeEnemy);
+    Game().fxManager->ShowFxNoSpine01(0, point->position(), {1, 1});
+    co_await Seconds(wait);
+    wait -= kBlastsHasten;
+  }
+  EndLevel();
+}
+
+void BossFrame::EndLevel() {
+  if (!std::exchange(hasEndedLevel_, true)) PlayerManagerStory::Instance()->OnRunGameOver();
+}
+
+void BossFrame::WhenSwitchedOff() {
+  if (!world().isClosing()) Tween::CancelAllOf(object());
+  BaseBoss::WhenSwitchedOff();
+}
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#include "level/boss_mode/BossModeManager.h"
+
+#include "bosses/BossKinds.h"
+#include "bosses/BossManager.h"
+#include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "level/boss_mode/BossModeMap.h"
+#include "level/camera/CameraController.h"
+#include "level/scenery/ParallaxLayer.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+namespace {
+
+GameManager& Game() { return *GameManager::Instance(); }
+
+template <class T>
+Ref<T> Create(std::string_view path) {
+  const Ref<SceneObject> object = CreateFromTemplate(path);
+  return object ? object->Find<T>() : nullptr;
+}
+
+}  // namespace
+
+// It stands first in its scene, so that the scene is one of boss mode even when started by itself.
+void BossModeManager::AtCreation() {
+  const bool isChosen =
+      std::exchange(GameMode::Instance().modePlay, GameMode::Boss_Mode) == GameMode::Boss_Mode;
+  if (!isChosen) ProfileManager::bossCurrent = EBoss::Ultron;
+  Load();
+}
+
+Routine BossModeManager::LoadMap() {
+  co_await NextFrame();
+  DataLoader::LoadDataBossMode();
+  BossManager& bosses = *Game().bossManager;
+  const BossKind* kind = FindBossKind(ProfileManager::bossCurrent);
+  map = kind ? Create<BossModeMap>(Text("BossMode/Maps/Map_Boss_", kind->Title())) : nullptr;
+  if (!map) {
+    bosses.CallOff("there is no arena");
+    co_return;
+  }
+  ApplyMap();
+  co_await Until([] { return static_cast<bool>(Game().player); });
+  bosses.Boss = Create<BaseBoss>(Text("GameObject/", kind->name));
+  if (bosses.Boss) bosses.Boss->object().SetPosition(map->objBoss->position());
+  bosses.CreateBoss();
+}
+
+void BossModeManager::ApplyMap() const {
+  CameraController& camera = *CameraController::Instance();
+  camera.parallaxLayer1 = map->parallaxLayer;
+  camera.rig->ZoomTo(map->cameraStartSize);
+  NumericBoundaries& boundaries = camera.rig->boundaries();
+  boundaries.TopBoundary = map->startBoundary[0];
+  boundaries.BottomBoundary = map->startBoundary[1];
+  boundaries.LeftBoundary = map->startBoundary[2];
+  boundaries.RightBoundary = map->startBoundary[3];
+  Game().audioManager->AudioBGCurrent = map->soundBG;
+  PlayerManagerStory& story = *PlayerManagerStory::Instance();
+  story.typeBegin = map->playerTypeBegin;
+  story.posPlayerStart = map->tfCreatePointPlayer->position();
+}
+
+}  // namespace game

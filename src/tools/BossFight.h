@@ -1,0 +1,18 @@
+#pragma once
+
+#include "bosses/BossKinds.h"
+#include "core/Game.h"
+#include "engine/Ref.h"
+#include "gameplay/GameMode.h"
+
+namespace game {
+
+class BossFrame;
+
+// Chooses a fight as the menus would, for a player with the power that they recommend. What is left
+// to do is to start the kind's scene.
+void PrepareBossFight(const BossKind& kind, GameMode::Mode mode = GameMode::NORMAL);
+
+Ref<BossFrame> BossOfScene();  // absent until it has begun
+
+}  // namespace game

@@ -1,0 +1,60 @@
+// Each boss in its entrance, in each of its attacks, and at its death.
+#include <filesystem>
+#include <set>
+#include <stdexcept>
+
+#include "bosses/frame/BossFrame.h"
+#include "gameplay/GameState.h"
+#include "player/PlayerMain.h"
+#include "tools/BossFight.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/Session.h"
+
+namespace game {
+namespace {
+
+constexpr float kLongestFight = 180;  // s
+constexpr float kIntoAttack = 0.55f;  // of its clip
+constexpr float kIntoDeath = 0.9f;    // s
+
+bool IsAmidAttack(const BossFrame& boss) {
+  const Ref<TrackEntry> entry = boss.skeletonAnimation->Entry(0);
+  return boss.isChangeState && boss.stateNow().role == BossState::kAttack && entry &&
+         entry->time() >= kIntoAttack * entry->clip().seconds;
+}
+
+void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
+  Session game;
+  const auto shoot = [&](std::string_view moment) {
+    game.Shoot(folder / Text(kind.Title(), "-", moment, ".png"));
+  };
+  PrepareBossFight(kind);
+  game.Start(kind.scene);
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  if (!game.WaitUntil([] { return IsGameRunning() && BossOfScene(); }))
+    throw std::runtime_error(Text(kind.name, " does not begin"));
+  GameManager::Instance()->player->isBatTu = true;
+  const Ref<BossFrame> boss = BossOfScene();
+  game.Wait(2.4f);
+  shoot("entrance");
+
+  std::set<int> shown;
+  const auto watch = [&] {
+    if (IsAmidAttack(*boss) && shown.insert(boss->stateNumber()).second)
+      shoot(boss->stateNow().clip);
+    return boss->IsDead();
+  };
+  if (!game.WaitUntil(watch, kLongestFight)) throw std::runtime_error(Text(kind.name, " lives on"));
+  game.Wait(kIntoDeath);
+  shoot("death");
+}
+
+}  // namespace
+
+void BossPictures(const std::filesystem::path& folder, std::string_view only) {
+  for (const BossKind& kind : BossKinds())
+    if (!kind.scene.empty() && kind.Title().find(only) != std::string_view::npos)
+      ShootBoss(kind, folder);
+}
+
+}  // namespace game

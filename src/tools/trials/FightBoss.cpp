@@ -1,0 +1,44 @@
+#include "tools/trials/FightBoss.h"
+
+#include <cstdio>
+#include <stdexcept>
+
+#include "bosses/frame/BossFrame.h"
+#include "tools/BossFight.h"
+#include "tools/Playthrough.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/trials/Arguments.h"
+#include "tools/trials/PlayLevel.h"
+
+namespace game {
+namespace {
+
+GameMode::Mode ModeOf(const std::string& word) {
+  if (word == "normal") return GameMode::NORMAL;
+  if (word == "hard") return GameMode::HARD;
+  if (word == "super") return GameMode::SUPER_HARD;
+  throw std::invalid_argument(Text("there is no mode ", word));
+}
+
+}  // namespace
+
+bool FightBoss(Arguments& arguments) {
+  const GameMode::Mode mode = ModeOf(arguments.Value("--mode", "normal"));
+  const int seed = arguments.Number("--seed", 1);
+  const bool isStill = arguments.Flag("--still");
+  const std::filesystem::path shots = arguments.Value("--shots");
+  const std::string name = arguments.Word();
+  arguments.Finish();
+  const BossKind* kind = FindBossKind(name);
+  if (!kind || kind->scene.empty()) throw std::invalid_argument(Text("there is no boss ", name));
+
+  Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
+  PrepareBossFight(*kind, mode);
+  game.Start(std::string(kind->scene));
+  const bool isOver = PlayAndTell(game, name, shots);
+  if (const Ref<BossFrame> boss = BossOfScene(); boss && !boss->IsDead())
+    std::printf("the boss has %.0f%% of its health left\n", 100 * boss->HP / boss->MaxHP());
+  return isOver;
+}
+
+}  // namespace game

@@ -1,0 +1,71 @@
+#include "bosses/BossManager.h"
+
+#include <gtest/gtest.h>
+
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/ui/Image.h"
+#include "gameplay/HUDManager.h"
+#include "level/boss_mode/BossModeProfile.h"
+#include "tests/bosses/BossArena.h"
+
+namespace game {
+namespace {
+
+BossManager& Bosses() { return *GameManager::Instance()->bossManager; }
+
+TEST(BossManagerTest, TheBarDrainsThirdByThirdAndFillsAgain) {
+  BossArena fight(EBoss::Ultron);
+  const struct {
+    float health;
+    std::array<float, 3> fills;
+  } kSteps[] = {{250, {0.5f, 1, 1}}, {150, {0, 0.5f, 1}}, {-10, {0, 0.5f, 1}},
+                {50, {0, 0, 0.5f}},  {0, {0, 0, 0}},      {300, {1, 1, 1}}};
+  for (const auto& [health, fills] : kSteps) {
+    Bosses().ShowLineBloodBoss(health, 300);
+    for (size_t i = 0; i < fills.size(); ++i)
+      EXPECT_FLOAT_EQ(GameManager::Instance()->hudManager->arrLineBloodBoss[i]->fillAmount,
+                      fills[i])
+          << health;
+  }
+}
+
+TEST(BossManagerTest, AFightThatCannotBeginEndsInTheMenuWithoutAWin) {
+  const std::function<void(BossArena&)> kMishaps[] = {
+      [](BossArena& fight) {
+        ProfileManager::bossCurrent = EBoss::Big_Meat;
+        fight.Start(SceneString::BOSS_MODE);
+      },
+      [](BossArena& fight) {
+        fight.boss->object().Destroy();
+        Bosses().CreateBoss();
+      },
+      [](BossArena& fight) {
+        fight.boss->object().Destroy();
+        Bosses().Boss = CreateFromTemplate("GameObject/Boss_Ultron")->Find<BaseBoss>();
+        Bosses().Boss->Data_Encrypt = Bosses().Boss->Data_Decrypt = "Charactor/Boss/Nobody";
+        Bosses().CreateBoss();
+      }};
+  for (const auto& mishap : kMishaps) {
+    BossArena fight(EBoss::Ultron);
+    mishap(fight);
+    fight.WaitForScene(SceneString::MENU);
+    EXPECT_EQ(ProfileManager::bossModeProfile->GetWinCount(GameMode::NORMAL), 0);
+  }
+}
+
+TEST(BossManagerTest, OnlyABossBeatenInTheCampaignOpensInBossMode) {
+  for (const GameMode::ModePlay mode : {GameMode::Boss_Mode, GameMode::Campaign}) {
+    BossArena fight(EBoss::Ultron);
+    GameMode::Instance().modePlay = mode;
+    fight.Kill();
+    EXPECT_EQ(
+        ProfileManager::bossModeProfile->bossProfiles[static_cast<int>(EBoss::Ultron)].CheckUnlock(
+            GameMode::NORMAL),
+        mode == GameMode::Campaign);
+  }
+}
+
+}  // namespace
+}  // namespace game
