@@ -11,6 +11,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/Utf8.h"
 #include "menus/settings/SettingController.h"
+#include "menus/shell/MenuManager.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "platform/system/ThisSystem.h"
 #include "player/controls/ControllerSetting.h"
@@ -174,6 +175,7 @@ void PopupSetting::OnComfirmLang() {
     PopupManager::language = static_cast<Language>(i);
     world().preferences.Set(PopupManager::SaveLanguage, i);
   }
+  MenuManager::Instance()->LoadScene(SceneString::MENU);
 }
 
 void PopupSetting::ShowIDUser() {

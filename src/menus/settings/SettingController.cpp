@@ -3,6 +3,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "fx/AudioController.h"
+#include "menus/shell/MenuManager.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -18,6 +19,7 @@ void SettingController::SwitchMusic() {
   BoolProfileData& isOn = ProfileManager::settingProfile->IsMusic;
   isOn.setValue(!isOn);
   if (!isOn) return AudioController::Instance().StopMusic();
+  AudioController::Instance().PlayMusic(MenuManager::Instance()->bgMenu);
 }
 
 void SettingController::SwitchSound() {

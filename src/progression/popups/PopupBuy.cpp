@@ -3,6 +3,8 @@
 #include <charconv>
 
 #include "core/SaturatedSum.h"
+#include "menus/shell/MenuManager.h"
+#include "menus/tutorial/TutorialUIManager.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 
@@ -12,14 +14,24 @@ namespace {
 constexpr int kMostAtOnce = 999;
 constexpr Color kAffordable{0, 1, 0, 1};
 constexpr Color kTooDear{1, 0, 0, 1};
+constexpr auto kTutorial = TutorialUIManager::Tut_FormLoadout_1;
 
 // The tutorial's cards that stand on this popup, and the one after them.
 enum TutorialCard { kRaiseAmount = 2, kBuy, kBought };
 
-void AdvanceTutorial([[maybe_unused]] TutorialCard card) {}
+void AdvanceTutorial([[maybe_unused]] TutorialCard card) {
+  MenuManager::Instance()->tutorial->Advance(kTutorial, card);
+}
 
 // The tutorial pays for one purchase, and adds a gift.
-bool TakeTutorialGift() { return true; }
+bool TakeTutorialGift() {
+  TutorialUIManager& tutorial = *MenuManager::Instance()->tutorial;
+  if (!tutorial.IsRunning(kTutorial) || tutorial.IsDone(kTutorial)) return false;
+  AdvanceTutorial(kBought);
+  tutorial.MarkDone(kTutorial);
+  PopupManager::SaveReward(Item::Booster_Speed, 1, "TutorialLoadout");
+  return true;
+}
 
 }  // namespace
 
@@ -85,6 +97,7 @@ bool PopupBuy::Pay() {
   OnClose();
   const std::string note =
       Text(GetText(Localization0::Not_enough), ' ', PopupManager::NameOfItem(money_));
+  MenuManager::Instance()->popupInformation->ShowWarning(money_, Cost(), note);
   return false;
 }
 

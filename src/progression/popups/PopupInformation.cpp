@@ -1,6 +1,7 @@
 #include "progression/popups/PopupInformation.h"
 
 #include "engine/data/SceneFiles.h"
+#include "menus/shell/MenuManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
 
@@ -88,7 +89,12 @@ void PopupInformation::BtnInfor(int source) {
   }
 }
 
-void PopupInformation::OpenStarChests() const {}
+void PopupInformation::OpenStarChests() const {
+  MenuManager::IDMapSelect = indexMap_StarGift;
+  MenuManager::IDDifficultSelect = indexDifficult_StarGift;
+  MenuManager::IDLevelSelect = 0;
+  MenuManager::Instance()->ChangeForm(FormUI::UICampaign, FormUI::Menu);
+}
 
 // The scene's own one, which is named like its template; where it has none, a new one.
 void PopupInformation::OpenMenuPopup(std::string_view path) const {
@@ -99,6 +105,7 @@ void PopupInformation::OpenMenuPopup(std::string_view path) const {
     if (!PopupManager::HasTemplate(path)) return;
     popup = CreateFromTemplate(path, canvas);
     popup->name = name;
+    MenuManager::Instance()->listPopup.push_back(popup);
   }
   popup->PutLast();
   popup->Find<PopupBase>()->Show();
