@@ -4,6 +4,7 @@
 
 #include "core/Game.h"
 #include "engine/World.h"
+#include "online/adverts/AdiveryManager.h"
 
 namespace game {
 
@@ -11,7 +12,10 @@ namespace game {
 // screen.
 class PreSplassScreen : public Component {
  public:
-  void AtStart() override { world().LoadScene(1); }
+  void AtStart() override {
+    AdiveryManager::CreateAdiveryManager();
+    world().LoadScene(1);
+  }
 
   BOOST_DESCRIBE_CLASS(PreSplassScreen, (), (), (), ())
 };

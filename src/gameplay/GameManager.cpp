@@ -7,6 +7,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "enemies/EnemyManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/ui/Canvas.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/ClockText.h"
@@ -20,10 +21,12 @@
 #include "level/pickups/GiftsManager.h"
 #include "level/traps/JetpackManager.h"
 #include "level/traps/TrapManager.h"
+#include "online/adverts/AdiveryManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
 #include "player/story/PlayerManagerStory.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/projectiles/BombManager.h"
@@ -51,6 +54,8 @@ void GameManager::AtCreation() { setup_.LoadWhatMenusLoad(); }
 
 void GameManager::AtStart() {
   isPlay = true;
+  PopupManager::isblockInput = false;
+  PopupManager::Instance()->SetCanvas(mCanvas->object());
   StartRoutine(setup_.Run());
 }
 
@@ -79,6 +84,7 @@ void GameManager::EachFrame() {
       ResumeWithBackKey();
       break;
     case EGamePlay::BEGIN:
+      if (BackKeyWentDown()) PopupManager::Instance()->CloseAll();
       bombManager->UpdateObject(deltaTime);
       fxManager->OnUpdate(deltaTime);
       break;
@@ -133,7 +139,8 @@ void GameManager::EachPhysicsStep() {
 }
 
 void GameManager::CloseWithBackKey() {
-  if (!BackKeyWentDown() || IsLevelEnding()) return;
+  if (!BackKeyWentDown() || IsLevelEnding() || PopupManager::isblockInput) return;
+  if (PopupManager::Instance()->CloseAll()) return;
   const GameMode& mode = GameMode::Instance();
   if (mode.IsTutorial()) return;
   if (StateManager->popupRescue->object().isActive()) return StateManager->popupRescue->Cancel();
@@ -143,7 +150,7 @@ void GameManager::CloseWithBackKey() {
 }
 
 void GameManager::ResumeWithBackKey() {
-  if (!BackKeyWentDown()) return;
+  if (!BackKeyWentDown() || (!IsLevelEnding() && PopupManager::Instance()->CloseAll())) return;
   if (StateManager->popupRescue->object().isActive() || !player->object().isActive()) return;
   if (StateManager->inforGamePlayPause->object().isActive()) {
     StateManager->inforGamePlayPause->OnContinue();
@@ -153,6 +160,8 @@ void GameManager::ResumeWithBackKey() {
 }
 
 void GameManager::ApplicationPaused(bool paused) {
+  if (const auto& adverts = AdiveryManager::Instance(); adverts && player)
+    paused ? adverts->HideGameplayBanners() : adverts->ShowGameplayBanners();
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
   const GameMode& mode = GameMode::Instance();
   if (StateManager->EState == EGamePlay::RUNNING && mode.IsSingle() && !mode.IsTutorial())
@@ -186,6 +195,7 @@ void GameManager::WhenSwitchedOff() { isPlay = false; }
 
 // A manager that fails to clean up must not keep the others from it.
 void GameManager::WhenDestroyed() {
+  if (AdiveryManager::Instance()) AdiveryManager::Instance()->HideGameplayBanners();
   Guarded("bombManager", [&] { bombManager->DestroyObject(); });
   Guarded("hudManager", [&] { hudManager->DestroyObject(); });
   Guarded("bulletManager", [&] { bulletManager->DestroyObject(); });

@@ -1,11 +1,11 @@
 #include "gameplay/LevelSetup.h"
 
 #include "bosses/BossManager.h"
+#include "core/Bootstrap.h"
 #include "core/data/DataLoader.h"
 #include "core/data/ELevel.h"
 #include "core/data/ReadTable.h"
 #include "core/data/SceneString.h"
-#include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/EnemyManager.h"
 #include "engine/data/SceneFiles.h"
@@ -22,7 +22,7 @@
 #include "level/traps/TrapManager.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/match/PVPManager.h"
-#include "online/backend/RemoteConfigFirebase.h"
+#include "online/adverts/AdiveryManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/PowerManager.h"
 #include "rtl_text/Localization.h"
@@ -43,13 +43,7 @@ float RatePowerFor(int difficulty, int level) {
 }  // namespace
 
 void LevelSetup::LoadWhatMenusLoad() {
-  if (!ProfileManager::settingProfile) {
-    ProfileManager::init(CipherSettings::Read(*game_.world().services.content));
-    ProfileManager::InitSetting();
-  }
-  if (!RemoteConfigFirebase::Instance())
-    game_.world().Create("RemoteConfig").Add<RemoteConfigFirebase>().OnInit();
-  DataLoader::LoadData();
+  Bootstrap::CatchUp();
   DataLoader::LoadDataCampaign();
   if (GameMode::Instance().modePlay != GameMode::Campaign) return;
   if (const auto level = LevelOfScene(game_.world().sceneName()))
@@ -91,6 +85,15 @@ Routine LevelSetup::Run() {
   Begin();
   ShowProgress(100);
   game_.FakeLoading->Switch(false);
+  ShowAdverts();
+}
+
+void LevelSetup::ShowAdverts() {
+  const Ref<AdiveryManager>& adverts = AdiveryManager::Instance();
+  if (!adverts) return;
+  adverts->ShowInterstitialEnterLevel([] { Log::Info("Interstitial ad closed, game continues"); });
+  if (adverts->advert()) game_.StateManager->Hold(*adverts->advert());
+  adverts->ShowGameplayBanners();
 }
 
 // The enemies stand in it. Without them the level would be won at once.

@@ -25,6 +25,7 @@ class LevelSetup {
   void Begin();
   bool HasDescription() const;
   Routine BackToMenu();
+  void ShowAdverts();
   void ShowProgress(int percent);
   void ShowTimeLabel(bool isShown);
 

@@ -4,18 +4,19 @@
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
-#include "core/persistence/UserProfile.h"
 #include "engine/World.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
+#include "online/adverts/AdiveryManager.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
+#include "progression/shop/InappPopup.h"
 
 namespace game {
 namespace {
@@ -28,6 +29,7 @@ constexpr int kGems = 5;
 // Parts of all health that he wakes up with.
 constexpr float kHealthForGold = 0.8f;
 constexpr float kHealthForGems = 1;
+constexpr float kHealthForVideo = 1;
 
 GameManager& Game() { return *GameManager::Instance(); }
 
@@ -56,20 +58,31 @@ void PopupRescue::Show() {
 }
 
 void PopupRescue::Open(bool forGold) {
-  const UserProfile& user = *ProfileManager::userProfile;
   object().Switch(true);
-  objChild->Switch(true);
   txtTimeDelay->text.clear();
-  txtCoin->text = Text(user.Coin());
-  txtMS->text = Text(user.Ms.Data());
   txtGold->text = Text(GoldRevive);
-  objButtonGold->interactable = user.Coin() >= GoldRevive;
-  objButtonGem->interactable = user.Ms >= kGems;
   TH1->Switch(forGold);
   TH2->Switch(!forGold);
   time_countdown_ = kTimeToDecide;
+  GoOn();
+}
+
+// Also after a shop or a video, with the time that was left.
+void PopupRescue::GoOn() {
+  txtCoin->text = Text(PopupManager::Owned(Item::Gold));
+  txtMS->text = Text(PopupManager::Owned(Item::Gem));
+  objChild->Switch(true);
   isRunning_ = true;
 }
+
+void PopupRescue::ShowShop(INAPP_TYPE type) {
+  if (!std::exchange(isRunning_, false)) return;
+  objChild->Switch(false);
+  PopupManager::Instance()->ShowInapp(type, [self = Ref(*this)](bool) { self->GoOn(); });
+}
+
+void PopupRescue::ShowPopupCoin() { ShowShop(INAPP_TYPE::COINS); }
+void PopupRescue::ShowPopupMS() { ShowShop(INAPP_TYPE::MS); }
 
 void PopupRescue::EachFrame() {
   if (!isRunning_) return;
@@ -86,15 +99,25 @@ void PopupRescue::Cancel() {
 }
 
 void PopupRescue::ReviveWithGold() {
-  if (!isRunning_ || ProfileManager::userProfile->Coin() < GoldRevive) return;
+  if (!isRunning_) return;
+  if (PopupManager::Owned(Item::Gold) < GoldRevive) return ShowPopupCoin();
   PopupManager::SaveReward(Item::Gold, -GoldRevive);
   Buy(kHealthForGold);
 }
 
 void PopupRescue::ReviveWithGem() {
-  if (!isRunning_ || ProfileManager::userProfile->Ms < kGems) return;
+  if (!isRunning_) return;
+  if (PopupManager::Owned(Item::Gem) < kGems) return ShowPopupMS();
   PopupManager::SaveReward(Item::Gem, -kGems);
   Buy(kHealthForGems);
+}
+
+void PopupRescue::ReviveWithVideo() {
+  if (!std::exchange(isRunning_, false)) return;
+  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedRescue,
+                            [self = Ref(*this)](bool isWatched) {
+                              isWatched ? self->Buy(kHealthForVideo) : self->GoOn();
+                            });
 }
 
 void PopupRescue::Buy(float percent) {

@@ -10,8 +10,10 @@
 
 namespace game {
 
+enum class INAPP_TYPE : int;
+
 // Offers to go on after a death. The first time it costs gold, then gems, which only VIPs are
-// offered. The scene stands still as long as its object is active.
+// offered. The scene stands still as long as its object is active. A video pays too.
 class PopupRescue : public Component {
  public:
   std::vector<TextLocalization> listTextLocalization;
@@ -29,6 +31,9 @@ class PopupRescue : public Component {
   void Show();  // without effect if there is no offer left
   void ReviveWithGold();
   void ReviveWithGem();
+  void ReviveWithVideo();
+  void ShowPopupCoin();
+  void ShowPopupMS();
   void ReviveSuccess(float percent);
   void Cancel();  // he rather loses
 
@@ -38,11 +43,13 @@ class PopupRescue : public Component {
   BOOST_DESCRIBE_CLASS(PopupRescue, (),
                        (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objButtonGold,
                         objButtonGem, txtGold, txtTimeCountdown, txtTimeDelay, ReviveWithGold,
-                        ReviveWithGem, Cancel),
+                        ReviveWithGem, ReviveWithVideo, ShowPopupCoin, ShowPopupMS, Cancel),
                        (), ())
 
  private:
   void Open(bool forGold);
+  void GoOn();
+  void ShowShop(INAPP_TYPE type);
   void Buy(float percent);
   Routine IECountDown(float percent);
 

@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "engine/motion/Tween.h"
 #include "fx/AudioClick.h"
+#include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
@@ -28,6 +29,7 @@ void ControllerSetting::WhenSwitchedOn() {
   const Vec2 screen = world().services.device->ScreenSize();
   const float scale = screen.y * kLowScreen > screen.x ? kSmallTable : 1;
   tableObj->SetLocalScale({scale, scale});
+  for (const TextLocalization& text : listTextLocalization) text.Show();
   Tick(ProfileManager::settingProfile->TypeControl);
 }
 
@@ -35,6 +37,13 @@ void ControllerSetting::SetControl(int idControl) {
   AudioClick::Instance()->OnClick();
   ProfileManager::settingProfile->TypeControl.setValue(idControl);
   Tick(idControl);
+}
+
+void ControllerSetting::OnCustom(int idControl) {
+  tableObj->Switch(false);
+  PopupManager::Instance()->ShowPopupCustomControl(idControl, [table = tableObj] {
+    if (table) table->Switch(true);
+  });
 }
 
 void ControllerSetting::Tick(int idControl) {

@@ -7,6 +7,7 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "rtl_text/TextLocalization.h"
 
 namespace game {
 
@@ -15,17 +16,21 @@ class ControllerSetting : public Component {
  public:
   std::vector<Ref<SceneObject>> imgTick;  // by layout
   Ref<SceneObject> tableObj;
+  std::vector<TextLocalization> listTextLocalization;
 
   void Show(std::function<void()> onBack);
   void OnShow();
   void SetControl(int idControl);
+  void OnCustom(int idControl);
   void Back();
   void Hide();
   void Hide2(Vec2 position);
 
   void WhenSwitchedOn() override;
 
-  BOOST_DESCRIBE_CLASS(ControllerSetting, (), (imgTick, tableObj, OnShow, SetControl, Back, Hide),
+  BOOST_DESCRIBE_CLASS(ControllerSetting, (),
+                       (imgTick, tableObj, listTextLocalization, OnShow, SetControl, OnCustom, Back,
+                        Hide),
                        (), ())
 
  private:

@@ -10,6 +10,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/UiRect.h"
 #include "menus/settings/PopupSetting.h"
+#include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
@@ -32,6 +33,10 @@ void SwitchControl::ChangeControl(bool next) {
   Ok();
   sliding_.Stop();
   sliding_ = StartRoutine(SlideTo(chosen_));
+}
+
+void SwitchControl::OnCustom(int idControl) {
+  PopupManager::Instance()->ShowPopupCustomControl(idControl, nullptr);
 }
 
 void SwitchControl::Ok() {

@@ -25,12 +25,13 @@ class SwitchControl : public Component {
   Ref<PopupSetting> popupSetting;         // names the choice, where there is one
 
   void ChangeControl(bool next);
+  void OnCustom(int idControl);
 
   void WhenSwitchedOn() override;
 
   BOOST_DESCRIBE_CLASS(SwitchControl, (),
                        (rect, rectControls, topSize, deltaSize, distanceChangeSize, popupSetting,
-                        ChangeControl),
+                        ChangeControl, OnCustom),
                        (), ())
 
  private:

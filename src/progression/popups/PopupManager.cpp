@@ -19,6 +19,7 @@
 namespace game {
 namespace {
 
+constexpr std::string_view kRankReward = "Popup/RankRewardPopup";
 constexpr std::string_view kInapp = "Popup/Inapp";
 constexpr std::string_view kGacha = "Popup/Popup_Gacha";
 constexpr std::string_view kShopItem = "Popup/ShopItem";
@@ -113,7 +114,11 @@ void PopupManager::ShowCongratulation(const std::optional<std::vector<InforRewar
 }
 
 void PopupManager::ShowRankRewardPopup(const RankInfor& infor, Answer closed) {
-  InFront(mRankRewardPopup, "Popup/RankRewardPopup").Tell(infor, std::move(closed));
+  InFront(mRankRewardPopup, kRankReward).Tell(infor, std::move(closed));
+}
+
+void PopupManager::HoldRankRewards(bool areHeld) {
+  InFront(mRankRewardPopup, kRankReward).SetHeld(areHeld);
 }
 
 void PopupManager::ShowRatePopup(Answer isOk) {

@@ -115,6 +115,7 @@ class PopupManager : public Component {
   void ShowCongratulation(const std::optional<std::vector<InforReward>>& list = std::nullopt,
                           bool isDoubleReward = false, Closed actionClose = {});
   void ShowRankRewardPopup(const RankInfor& infor, Answer closed);
+  void HoldRankRewards(bool areHeld);  // their popups wait, while something else is told
   void ShowRatePopup(Answer isOk);
   void ShowWarningUpdateGame();
   void ShowPopupCustomControl(int idControl, Closed callback);

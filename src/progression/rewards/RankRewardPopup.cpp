@@ -11,8 +11,13 @@ void RankRewardPopup::Tell(const RankInfor& rank, std::function<void(bool)> clos
   ShowNext();
 }
 
+void RankRewardPopup::SetHeld(bool isHeld) {
+  isHeld_ = isHeld;
+  ShowNext();
+}
+
 void RankRewardPopup::ShowNext() {
-  if (isActive || waiting_.empty()) return;
+  if (isHeld_ || isActive || waiting_.empty()) return;
   std::tie(infor, onClosed) = std::move(waiting_.front());
   waiting_.pop_front();
   Show();

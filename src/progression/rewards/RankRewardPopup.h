@@ -21,6 +21,7 @@ class RankRewardPopup : public PopupBase {
 
   // While another rank is shown, this one waits its turn.
   void Tell(const RankInfor& rank, std::function<void(bool)> closed);
+  void SetHeld(bool isHeld);  // meanwhile all of them wait
   void Show() override;
   void OnClose() override;
 
@@ -31,6 +32,7 @@ class RankRewardPopup : public PopupBase {
   void ShowNext();
 
   std::deque<std::pair<RankInfor, std::function<void(bool)>>> waiting_;
+  bool isHeld_ = false;
 };
 
 }  // namespace game

@@ -26,6 +26,7 @@ class SaleManager {
   float ValueSale() const;  // the part of its gems that a gem pack gives on top
 
   std::array<ProfileStarterPack, 3>& profileStarterPacks() const;
+  int CountSaleSesion = 0;  // packs that result screens have offered since the program began
   int IDStarterPack = 0;
   bool isStarterPackReady = false;  // the player does not have all of them
   bool isStarterPack3Day = false;   // the daily sale takes their place

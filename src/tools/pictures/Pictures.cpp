@@ -15,6 +15,7 @@ using Album = void(const std::filesystem::path& folder, std::string_view only);
 
 Album EnemyPictures;
 Album BossPictures;
+Album PopupPictures;
 Album WidgetPictures;
 
 namespace {
@@ -23,6 +24,7 @@ namespace {
 constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"enemies", EnemyPictures},
     {"bosses", BossPictures},
+    {"forms", PopupPictures},
     {"widgets", WidgetPictures},
 };
 

@@ -43,7 +43,6 @@ TEST_F(PopupRescueTest, GoldBringsHimBackWithMostOfHisHealth) {
 TEST_F(PopupRescueTest, WhoCannotPayOrDecideLoses) {
   User().SetCoin(999);
   Die();
-  EXPECT_FALSE(Offer().objButtonGold->interactable);
   Offer().ReviveWithGold();
   EXPECT_EQ(User().Coin(), 999);
   world.RunFor(4.5f);

@@ -1,8 +1,10 @@
 #pragma once
 
-#include "core/persistence/ProfileManager.h"
-#include "engine/ui/TouchControl.h"
-#include "player/ControlProfile.h"
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "player/EControl.h"
 
 namespace game {
 
@@ -12,10 +14,7 @@ class ControlOptionValue : public Component {
   EControl control{};
   EOptionControl option{};
 
-  void WhenSwitchedOn() override {
-    object().Find<TouchControl>()->spacing =
-        ProfileManager::controlProfile->GetPosOption(control, option);
-  }
+  void WhenSwitchedOn() override;
 
   BOOST_DESCRIBE_CLASS(ControlOptionValue, (), (control, option), (), ())
 };

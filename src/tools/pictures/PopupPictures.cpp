@@ -1,0 +1,145 @@
+#include "core/data/DataLoader.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Grid.h"
+#include "online/backend/FirebaseDatabaseManager.h"
+#include "progression/popups/Dialog2.h"
+#include "progression/popups/PopupBuy.h"
+#include "progression/popups/PopupInformation.h"
+#include "progression/popups/PopupManager.h"
+#include "tools/pictures/FormPictures.h"
+
+namespace game {
+namespace {
+
+PopupManager& Popups() { return *PopupManager::Instance(); }
+
+Ref<SceneObject> Make(std::string_view path) { return CreateFromTemplate(path, Popups().mCanvas); }
+
+void OpenSettings(Session&) { Make("Popup/Setting")->Find<PopupBase>()->Show(); }
+
+void OpenControls(Session& session) {
+  OpenSettings(session);
+  session.Click("General/Control");
+}
+
+void OfferDouble(Session& session) {
+  Popups().ShowCongratulation(
+      {{{Item::Gold, 12000}, {Item::Gem, 25, 2}, {Item::Sniper_Fragment, 3}}}, true);
+  session.Wait(2);
+}
+
+// Every picture of the manager's tables, on one sheet.
+void LayOutTables(Session&) {
+  const PopupManager& popups = Popups();
+  const Ref<SceneObject> sheet = Make("Popup/Shade");
+  sheet->Switch(true);
+  sheet->Find<Image>()->color = {0.24f, 0.27f, 0.39f, 1};
+  Grid& grid = sheet->Add<Grid>();
+  grid.cell = {78, 78};
+  grid.columns = 16;
+  const auto add = [&](const PopupManager::Sprites& table) {
+    for (const Asset<Sprite>& sprite : table) {
+      if (!sprite) continue;
+      Image& image = sheet->world().Create("Picture", sheet).Add<Image>();
+      image.sprite = sprite;
+      image.keepsShape = true;
+      image.rect().size = grid.cell;
+    }
+  };
+  for (const auto& table : {popups.sprite_Item, popups.spriteVip, popups.sprite_IconRankItem,
+                            popups.spriteIconProperty, popups.spriteAvatarBoss})
+    add(table);
+  for (const SpriteWeapon& rank : popups.sprite_Grenade) add(rank.Sprites);
+}
+
+const struct {
+  std::string_view name;
+  void (*open)(Session&);
+} kPopups[] = {
+    {"Tables", LayOutTables},
+    {"Dialog",
+     [](Session&) {
+       Popups().ShowDialog(
+           nullptr, Dialog2::kQuestion,
+           GetText(Localization0::This_action_helps_you_save_your_game_progress_on_the_server),
+           GetText(Localization0::Save_Data));
+     }},
+    {"MiniLoading", [](Session&) { Popups().ShowMiniLoading(); }},
+    {"Congratulation", OfferDouble},
+    {"Video",
+     [](Session& session) {
+       OfferDouble(session);
+       session.Click("Double");
+     }},
+    {"Doubled",
+     [](Session& session) {
+       OfferDouble(session);
+       session.Click("Double");
+       session.Wait(7);
+     }},
+    {"Rank", [](Session&) { Popups().ShowRankRewardPopup(DataLoader::rankInfor[10], nullptr); }},
+    {"Rate",
+     [](Session& session) {
+       Popups().ShowRatePopup(nullptr);
+       session.Click("Stars/4");
+     }},
+    {"Update",
+     [](Session&) {
+       FirebaseDatabaseManager::Instance().version.ReleaseNotes = {
+           GetText(Localization0::Loading_Tip_1), GetText(Localization0::Loading_Tip_2)};
+       Popups().ShowWarningUpdateGame();
+     }},
+    {"Advice", [](Session&) { Make("Popup/WarningUpgrade")->Find<PopupBase>()->Show(); }},
+    {"Information",
+     [](Session&) {
+       Make("Popup/Information")
+           ->Find<PopupInformation>()
+           ->ShowWarning(Item::Machine_Gun_Fragment, 40);
+     }},
+    {"Buy",
+     [](Session&) {
+       Make("Popup/Buy")
+           ->Find<PopupBuy>()
+           ->Show(PopupBuy::ItemType::Gacha, 1, Item::Epic_Crate,
+                  GetText(Localization0::Epic_Crate), nullptr, 30, 2, -1, true);
+     }},
+    {"Settings",
+     [](Session& session) {
+       OpenSettings(session);
+       session.Click("General/Music");
+     }},
+    {"Account",
+     [](Session& session) {
+       OpenSettings(session);
+       session.Click("Tabs/Account");
+     }},
+    {"Languages",
+     [](Session& session) {
+       OpenSettings(session);
+       session.Click("General/Language");
+     }},
+    {"Controls", OpenControls},
+    {"ControlEditor",
+     [](Session& session) {
+       OpenControls(session);
+       session.Click("Customize/2");
+     }},
+    {"SwitchControl", [](Session&) { Make("Controls/SwitchControl"); }},
+};
+
+}  // namespace
+
+void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
+  for (const auto& popup : kPopups) {
+    ShootForm(folder, only, Text("Popup", popup.name), [&](Session& session) {
+      session.Start("Menu");
+      session.Wait(0.5f);
+      if (!Popups().mCanvas)
+        Popups().SetCanvas(session.world().FindFirst<Canvas>()->object());  // TEMP
+      popup.open(session);
+    });
+  }
+}
+
+}  // namespace game
