@@ -5,6 +5,8 @@
 #include "core/Game.h"
 #include "enemies/EnemyComponents.h"
 #include "enemies/boxes/BoxComponents.h"
+#include "enemies/roster/infantry/InfantryComponents.h"
+#include "enemies/waves/WaveComponents.h"
 #include "engine/camera/CameraComponents.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/motion/MotionComponents.h"
@@ -47,6 +49,8 @@ void AddAllComponents() {
   AddBossComponents();
   AddCoreComponents();
   AddEnemyComponents();
+  AddWaveComponents();
+  AddInfantryComponents();
   AddFxComponents();
   AddGameplayComponents();
   AddLevelComponents();

@@ -4,13 +4,13 @@
 #include "enemies/LineBloodEnemy.h"
 #include "enemies/SpriteVisible.h"
 #include "enemies/roster/infantry/DayDu.h"
-#include "enemies/roster/infantry/EnemyAkm.h"
 #include "enemies/roster/projectiles/Bomb.h"
 #include "enemies/roster/projectiles/BombV2.h"
 #include "enemies/roster/projectiles/BombV2_Toxic.h"
 #include "enemies/roster/projectiles/Drone.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
+#include "enemies/waves/AutoSpawnEnemies.h"
 #include "engine/data/Catalogue.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/FrameAnimator.h"
@@ -21,7 +21,7 @@ namespace game {
 
 void AddEnemyComponents() {
   Catalogue::Add<EnemyManager, LineBloodEnemy, SpriteVisible>();
-  Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, EnemyAkm, RocketBossType1, RocketEnemy>();
+  Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, RocketBossType1, RocketEnemy>();
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "enemies/EnemyKinds.h"
+#include "enemies/waves/AutoSpawnEnemies.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -16,7 +17,8 @@ namespace game {
 EnemyManager::EnemyManager() : enemies_(EnemyKinds().size()) {}
 
 void EnemyManager::OnInit() {
-  for (const Ref<AutoSpawnEnemies>& zone : Spawns) {
+  enemyRandom.isInit = hasRandomSpawns;
+  for (const Ref<SpawnEnemy::AutoSpawnEnemies>& zone : Spawns) {
     zone->OnInit();
     if (GameMode::Instance().modePlay == GameMode::Endless) zone->SetLevelEnemy(0);
   }
@@ -25,8 +27,11 @@ void EnemyManager::OnInit() {
 
 void EnemyManager::OnUpdate(float deltaTime) {
   if (!IsInit) return;
-  if (IsGameRunning())
-    for (const Ref<AutoSpawnEnemies>& zone : Spawns) zone->OnUpdate(deltaTime);
+  if (IsGameRunning()) {
+    const bool isBossMode = GameMode::Instance().modePlay == GameMode::Boss_Mode;
+    isBossMode ? enemyRandom.OnUpdateInBossMode(deltaTime) : enemyRandom.OnUpdate(deltaTime);
+    for (const Ref<SpawnEnemy::AutoSpawnEnemies>& zone : Spawns) zone->OnUpdate(deltaTime);
+  }
   if (GameState() != EGamePlay::NONE) Step(deltaTime);
   if (SpawnsFromLevel()) levelSpawner_.OnUpdate(deltaTime);
 }
@@ -59,6 +64,11 @@ void EnemyManager::OnClearEnemy() {
     kind.ForEachInUse([](BaseEnemy& enemy) { enemy.object().Switch(false); });
   ropes_.ForEachInUse([](DayDu& rope) { rope.object().Switch(false); });
   GameManager::Instance()->ListEnemy.clear();
+}
+
+void EnemyManager::OnDestroyObject() {
+  OnClearEnemy();
+  IsInit = false;
 }
 
 Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,

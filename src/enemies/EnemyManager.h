@@ -7,22 +7,28 @@
 #include "core/Copies.h"
 #include "core/InScene.h"
 #include "core/data/LevelData.h"
-#include "enemies/AutoSpawnEnemies.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/EnemyRandom.h"
 #include "enemies/LevelSpawner.h"
 #include "enemies/roster/aircraft/EnemyHelicopter.h"
 #include "enemies/roster/infantry/DayDu.h"
 
 namespace game {
 
+namespace SpawnEnemy {
+class AutoSpawnEnemies;
+}
+
 // Owns every enemy made at run time: it hands them out, steps and pauses them, and spawns those of
 // the level's description. What kinds there are stands in EnemyKinds.h.
 class EnemyManager : public Component, public InScene<EnemyManager> {
  public:
   bool IsInit = false;
-  Ref<EnemyHelicopter> enemy_helicopter;      // opens some levels
-  std::vector<Ref<AutoSpawnEnemies>> Spawns;  // the level's zones with waves of enemies
-  float timeLetGo = 10;                       // s between two hints to go on
+  Ref<EnemyHelicopter> enemy_helicopter;                  // opens some levels
+  std::vector<Ref<SpawnEnemy::AutoSpawnEnemies>> Spawns;  // the level's zones with waves of enemies
+  float timeLetGo = 10;                                   // s between two hints to go on
+  bool hasRandomSpawns = false;                           // the level wants `enemyRandom`
+  EnemyRandom enemyRandom;
 
   int CountEnemyPreloadDataSuccess = 0;
 
@@ -32,6 +38,7 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   void OnPause();
   void OnResume();
   void OnClearEnemy();  // before another map takes over
+  void OnDestroyObject();
 
   // The enemy that a record asks for, ready to fight. Absent if there is no such kind, or if it is
   // none to aim at. With `isCreateWithJson` its end counts for the checkpoint that is current now.
@@ -46,7 +53,8 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   BaseEnemy& Create(std::string_view className, Vec2 position);
   DayDu& CreateDayDu(Vec2 position);
 
-  BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo), (), ())
+  BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo, hasRandomSpawns), (),
+                       ())
 
  private:
   static int CurrentCheckPoint();

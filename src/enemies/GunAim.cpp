@@ -3,12 +3,6 @@
 #include "engine/motion/Smoothing.h"
 
 namespace game {
-namespace {
-
-constexpr float kSmoothTime = 0.2f;  // s that the gun lags behind
-constexpr float kLockDistance = 1;   // units beside the goal at which he pulls the trigger
-
-}  // namespace
 
 void GunAim::Take(Skeleton& skeleton, const std::string& boneTarget) {
   skeleton_ = skeleton;
@@ -23,9 +17,9 @@ void GunAim::StartAt(const engine::Bone& muzzle) {
 }
 
 bool GunAim::Follow(Vec2 goal, float deltaTime) {
-  target_ = Smoothed(target_, goal, velocity_, kSmoothTime, kAnySpeed, deltaTime);
+  target_ = Smoothed(target_, goal, velocity_, smoothTime, kAnySpeed, deltaTime);
   bone_.SetLocalPosition(target_);
-  return Distance(target_, goal) < kLockDistance;
+  return Distance(target_, goal) < lockDistance;
 }
 
 }  // namespace game

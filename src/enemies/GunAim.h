@@ -10,6 +10,9 @@ namespace game {
 // Points a gun by moving the bone that its skeleton aims at.
 class GunAim {
  public:
+  float smoothTime = 0.2f;  // s that the gun lags behind
+  float lockDistance = 1;   // units beside the goal at which he pulls the trigger
+
   void Take(Skeleton& skeleton, const std::string& boneTarget);
   void StartAt(const engine::Bone& muzzle);  // where the gun points now
   // Follows a point, as the skeleton sees it when it looks right. True while the gun is nearly on

@@ -3,6 +3,7 @@
 #include "core/data/TagString.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/infantry/DayDu.h"
+#include "engine/motion/Smoothing.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
@@ -23,14 +24,16 @@ constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
 constexpr float kStanding = 0.01f;  // units/s: who moves less stands
-
-bool Chance(int one, int of) { return RandomBelow(0, of) < one; }
+constexpr float kAtTarget = 0.1f;   // units from its target at which a heavy walk ends,
+constexpr float kAtPlayer = 1;      // and from the player
 
 }  // namespace
 
+bool Chance(int times, int of) { return RandomBelow(0, of) < times; }
+
 void Infantry::AtCreation() {
   BaseEnemy2::AtCreation();
-  if (!sitCollider) sitCollider = object().Child("Seat")->Find<Collider>();
+  if (!sitCollider && Has(Idle_Walk)) sitCollider = object().Child("Seat")->Find<Collider>();
   muzzle_ = skeletonAnimation->FindBone(strBoneGuntip1);
   barrel_ = skeletonAnimation->FindBone(strBoneGuntip2);
 }
@@ -40,14 +43,14 @@ void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   BaseEnemy2::Init(std::move(enemyDataInfo));
   dayDu_ = nullptr;
   Sit(false);
-  Enter(cacheEnemyData->ismove ? Idle : Walk1);
+  Enter(cacheEnemyData->ismove ? Either(Idle, Idle_Walk) : Either(Walk1, Walk));
   ChangeState();
 }
 
 void Infantry::SetParachuter(float gravity) {
   SetGravity(gravity);
   isParachuter = true;
-  if (Chance(1, 4)) {
+  if (!Has(Day1) || (Has(Parachute) && Chance(1, 4))) {
     Enter(Parachute);
   } else {
     Enter(Day1);
@@ -55,34 +58,39 @@ void Infantry::SetParachuter(float gravity) {
     dayDu_ = EnemyManager::Instance()->CreateDayDu(GetPosition() + reach);
   }
   isChangeState = true;
-  Play(state(), 0, /*loop=*/true);
+  Play(state(), kBody, /*loop=*/true);
 }
 
 void Infantry::StartState() {
   BaseEnemy2::StartState();
   bool isLooping = false;
   switch (state()) {
-    case Idle:
-      FacePlayer();
-      break;
     case Idle_Walk:
       Sit(true);
+      [[fallthrough]];
+    case Idle:
+    case Aim_Target:
+    case Attack:
+    case Other:
+      isMove = false;
       FacePlayer();
       break;
     case Jump1: {
+      isMove = true;
       const float pull = Gravity() * std::abs(Physics::kGravity);
       rigidbody2D()->velocity = {0, std::sqrt(2 * jumpDistance * pull)};
       break;
     }
     case Walk1:
     case Walk2:
+    case Walk:
       isMove = isLooping = true;
       SetFlip(pos.x > targetX_);
       break;
     default:
       break;
   }
-  PlayAnim(state_, 0, isLooping);
+  PlayAnim(state_, kBody, isLooping);
 }
 
 void Infantry::UpdateState(float deltaTime) {
@@ -91,81 +99,81 @@ void Infantry::UpdateState(float deltaTime) {
   const float rise = rigidbody2D()->velocity.y;
   if (state() == Jump2 && rise <= kStanding) ChangeState();
   if (state() == Jump3 && std::abs(rise) < kStanding) Land();
-  if (!isMove) return;
-  pos.x += (Flip() ? -Speed() : Speed()) * deltaTime;
-  const bool isThere = Flip() ? pos.x < targetX_ : pos.x > targetX_;
-  if (isThere && (state() == Walk1 || state() == Walk2)) ChangeState();
+  if (isMove) Step(deltaTime);
 }
 
-float Infantry::Speed() const {
-  switch (state()) {
-    case Jump1:
-    case Jump2:
-    case Jump3:
-    case Walk1:
-      return 2 * cacheEnemy->Speed;
-    case Walk2:
-      return cacheEnemy->Speed;
-    default:
-      return 0;
+void Infantry::Step(float deltaTime) {
+  const float step = Pace() * cacheEnemy->Speed * deltaTime;
+  if (state() == Walk) {
+    pos.x = MovedToward(pos.x, targetX_, step);
+    if (std::abs(pos.x - targetX_) <= kAtTarget || std::abs(pos.x - PlayerX()) <= kAtPlayer)
+      ChangeState();
+    return;
   }
+  pos.x += Flip() ? -step : step;
+  if (IsWalking() && (Flip() ? pos.x < targetX_ : pos.x > targetX_)) ChangeState();
+}
+
+float Infantry::Pace() const {
+  if (IsJumping()) return Has(Walk) ? 1 : 2;
+  if (state() == Walk1 && Has(Walk2)) return 2;
+  return IsWalking() ? 1 : 0;
 }
 
 void Infantry::ChangeState() {
   if (isDie) return;
+  Sit(false);
+  if (!isAttack || !EnterAttack()) GoOn();
+  BaseEnemy2::ChangeState();
+}
+
+void Infantry::GoOn() {
   switch (state()) {
     case Hit_Ice:
     case Idle:
     case Idle_Walk:
     case Day2:
-      Sit(false);
-      LeaveRest();
-      break;
+      return LeaveRest();
     case Jump1:
-      Enter(Jump2);
-      break;
+      return Enter(Jump2);
     case Jump2:
-      Enter(Jump3);
-      break;
+      return Enter(Jump3);
     case Jump3:
     case Walk1:
     case Walk2:
+    case Walk:
       isMove = false;
-      Rest();
-      break;
+      return Rest();
     case Parachute:
-      if (Chance(1, 2)) {
-        Enter(Idle);
-      } else {
-        StepToCentre(1, 3);
-        Enter(Walk1);
-      }
-      break;
+      return Chance(1, 2) ? Enter(Either(Idle, Idle_Walk)) : LeaveParachute();
     case Day1:
-      Enter(Day2);
-      break;
+      return Enter(Day2);
     default:
-      break;
+      return LeaveAttack();
   }
-  BaseEnemy2::ChangeState();
 }
 
 void Infantry::LeaveRest() {
-  if (!cacheEnemyData->ismove) {
-    Enter(state() == Idle ? Idle_Walk : Idle);
-  } else if (canAttack) {
-    StepToCentre(2, 5);
-    Enter(std::abs(targetX_ - GetPosition().x) > kFarWalk ? Walk1 : Walk2);
-  } else if (IsNearView()) {
-    WalkBesideCentre(2, 4);
-    Enter(Walk1);
-  } else {
-    StepBack(1, 2);
-    Enter(Walk2);
-  }
+  if (!cacheEnemyData->ismove) return HoldPlace();
+  canAttack ? Advance() : WalkIntoView();
 }
 
-void Infantry::Rest() { Enter(Chance(1, 2) ? Idle : Idle_Walk); }
+void Infantry::HoldPlace() {
+  Enter(state() == Idle ? Either(Idle_Walk, Idle) : Either(Idle, Idle_Walk));
+}
+
+void Infantry::Advance() { GoTo(StepToCentre({2, 5})); }
+
+void Infantry::Rest() { Enter(Chance(1, 2) ? Either(Idle, Idle_Walk) : Either(Idle_Walk, Idle)); }
+
+void Infantry::LeaveParachute() { HurryTo(StepToCentre({1, 3})); }
+
+void Infantry::RepeatAttack(int cycles) {
+  if (++attackCount < cycles) return PlayAnim(state_, kBody, /*loop=*/false);
+  attackCount = 0;
+  ResetTimeReload();
+  ChangeState();
+}
 
 void Infantry::OnComplete(TrackEntry& entry) {
   const int clip = NumberOf(entry);
@@ -191,27 +199,27 @@ void Infantry::OnComplete(TrackEntry& entry) {
 }
 
 void Infantry::OnStuckMove() {
-  if (state() != Walk1 && state() != Walk2) return;
+  if (!IsWalking()) return;
   Enter(Jump1);
   isChangeState = false;
 }
 
-void Infantry::OnPowerUp() { Play(PowerUp, 3); }
+void Infantry::OnPowerUp() { Play(PowerUp, kPower); }
 
 void Infantry::Hit() {
   BaseEnemy2::Hit();
   if (IsFrozen()) return;
   if (lastWeapon == EWeapon::ICE || lastWeapon == EWeapon::GRENADE_ICE) return Freeze();
-  Play(lastWeapon == EWeapon::THUNDER ? Hit_Elec : ESoldier::Hit, 4);
+  Play(lastWeapon == EWeapon::THUNDER ? Hit_Elec : ESoldier::Hit, kHurt);
 }
 
 void Infantry::Freeze() {
   isMove = false;
   LetGo();
-  if (state() == Walk1 || state() == Walk2) SetEmptyAnim(0, 0);
+  SetEmptyAnim(kBody, 0);
   Enter(Hit_Ice);
   isChangeState = true;
-  Play(Hit_Ice, 4);
+  Play(Hit_Ice, kHurt);
 }
 
 void Infantry::Die(bool isKorrin) {
@@ -219,33 +227,33 @@ void Infantry::Die(bool isKorrin) {
   LetGo();
   Sit(false);
   SetEmptyAnims(0);
-  Play(DeathBy(lastWeapon), 0);
+  PlayAnim(DeathBy(lastWeapon), kBody, /*loop=*/false);
 }
 
-ESoldier Infantry::DeathBy(EWeapon weapon) const {
+int Infantry::DeathBy(EWeapon weapon) const {
   switch (weapon) {
     case EWeapon::GRENADE_M61:
     case EWeapon::GRENADE_CHEMICAL:
     case EWeapon::ROCKET:
     case EWeapon::MGL140:
-      return Chance(1, 2) ? Death_Bomb : Death_Bomb2;
+      return IndexOf(Either(Chance(1, 2) ? Death_Bomb : Death_Bomb2, Death));
     case EWeapon::GRENADE_ICE:
     case EWeapon::ICE:
-      return Death_Ice;
+      return IndexOf(Death_Ice);
     case EWeapon::GRENADE_MOLOYOV:
     case EWeapon::FLAME:
-      return Death_Fire;
+      return IndexOf(Death_Fire);
     case EWeapon::THUNDER:
-      return Death_Elec;
+      return IndexOf(Death_Elec);
     default:
-      return Death;
+      return IndexOf(Death);
   }
 }
 
 void Infantry::TriggerEntered(Collider& other) {
   const std::string& tag = other.object().tag;
   if (tag == TagString::GULF) return object().Switch(false);  // nobody comes back from there
-  if ((tag == TagString::FOUND_GULF || tag == TagString::FOUND_WALL) && isMove) Turn(1, 3);
+  if ((tag == TagString::FOUND_GULF || tag == TagString::FOUND_WALL) && isMove) Turn({1, 3});
   if (tag == TagString::FOUND_JUMP) {
     if (state() == Parachute || state() == Day1) LetGo();
     Enter(Jump1);
@@ -263,7 +271,8 @@ void Infantry::Collided(const Collision& collision) {
       break;
     case Walk1:
     case Walk2:
-      if (collision.normal.y < kSteepest) Turn(2, 4);
+    case Walk:
+      if (collision.normal.y < kSteepest) Turn({2, 4});
       break;
     default:
       break;
@@ -277,10 +286,9 @@ void Infantry::Land() {
 }
 
 // Goes back the way it came.
-void Infantry::Turn(float least, float most) {
+void Infantry::Turn(Span way) {
+  targetX_ = StepBack(way);
   SetFlip(!Flip());
-  const float way = RandomReal(least, most);
-  targetX_ = GetPosition().x + (Flip() ? -way : way);
 }
 
 void Infantry::LetGo() {
@@ -291,26 +299,53 @@ void Infantry::LetGo() {
 }
 
 void Infantry::Sit(bool sits) {
+  if (!sitCollider) return;
   sitCollider->object().Switch(sits);
   bodyCollider2D->Switch(!sits);
 }
 
-void Infantry::StepToCentre(float least, float most) {
+float Infantry::StepToCentre(Span way) const {
   const float x = GetPosition().x;
-  const float way = RandomReal(least, most);
-  targetX_ = x < CameraController::Instance()->Position().x ? x + way : x - way;
+  const float step = RandomReal(way.least, way.most);
+  return x < CameraController::Instance()->Position().x ? x + step : x - step;
 }
 
-void Infantry::WalkBesideCentre(float least, float most) {
+float Infantry::BesideCentre(Span way) const {
   const float centre = CameraController::Instance()->Position().x;
-  const float way = RandomReal(least, most);
-  targetX_ = GetPosition().x < centre ? centre - way : centre + way;
+  const float step = RandomReal(way.least, way.most);
+  return GetPosition().x < centre ? centre - step : centre + step;
 }
 
-void Infantry::StepBack(float least, float most) {
-  const float way = RandomReal(least, most);
-  targetX_ = GetPosition().x + (Flip() ? way : -way);
+float Infantry::StepBack(Span way) const {
+  const float step = RandomReal(way.least, way.most);
+  return GetPosition().x + (Flip() ? step : -step);
 }
+
+void Infantry::StrollTo(float x) {
+  targetX_ = x;
+  Enter(Either(Walk2, Either(Walk1, Walk)));
+}
+
+void Infantry::HurryTo(float x) {
+  targetX_ = x;
+  Enter(Either(Walk1, Walk));
+}
+
+void Infantry::GoTo(float x) {
+  std::abs(x - GetPosition().x) > kFarWalk ? HurryTo(x) : StrollTo(x);
+}
+
+void Infantry::WalkIntoView() {
+  IsNearView() ? HurryTo(BesideCentre(entryWay_)) : StrollTo(StepBack({1, 2}));
+}
+
+void Infantry::Chase(float spread) {
+  if (!cacheEnemyData->ismove) return HoldPlace();
+  if (canAttack) return GoTo(PlayerX() + RandomReal(-spread, spread));
+  isInCamera ? GoTo(PlayerX()) : WalkIntoView();
+}
+
+bool Infantry::IsWalking() const { return state() == Walk1 || state() == Walk2 || state() == Walk; }
 
 bool Infantry::IsNearView() const {
   const CameraController& camera = *CameraController::Instance();
@@ -342,12 +377,18 @@ Vec2 Infantry::AimGoal() const {
   return {std::max(way.x, 1 - 0.5f * modeLv), way.y};
 }
 
-void Infantry::ShootBullet(int type) {
-  const Vec2 muzzle = muzzle_.position();
+float Infantry::PlayerX() const {
+  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  return player ? player->GetPosition().x : CameraController::Instance()->Position().x;
+}
+
+void Infantry::ShootBullet(int type, const engine::Bone& muzzle, const engine::Bone& barrel) {
   GameManager::Instance()->bulletManager->CreateBulletEnemy(
-      type, muzzle - barrel_.position(), muzzle, cacheEnemy->Damage,
+      type, muzzle.position() - barrel.position(), muzzle.position(), cacheEnemy->Damage,
       kBulletSpeed * cacheEnemy->Speed, /*angle=*/0);
 }
+
+bool Infantry::Has(ESoldier state) const { return IndexOf(state) < std::ssize(states_); }
 
 void Infantry::Play(ESoldier state, int track, bool loop) { PlayAnim(IndexOf(state), track, loop); }
 

@@ -19,6 +19,8 @@ class DayDu;
 // and adds its own, which are `Other` here.
 enum class ESoldier {
   Other,
+  Aim_Target,  // raises the gun
+  Attack,
   Death,
   Death_Elec,
   Death_Fire,
@@ -35,14 +37,20 @@ enum class ESoldier {
   Jump3,      // falls
   Parachute,
   PowerUp,
-  Walk1,  // twice as fast
+  Walk1,  // twice as fast, for those who have both
   Walk2,
+  Walk,  // of the heavy ones, who never hurry and stop before the player
   Day1,  // slides down a rope
   Day2,  // lets go of it
 };
-BOOST_DESCRIBE_ENUM(ESoldier, Other, Death, Death_Elec, Death_Fire, Death_Bomb, Death_Bomb2,
-                    Death_Ice, Hit, Hit_Elec, Hit_Ice, Idle, Idle_Walk, Jump1, Jump2, Jump3,
-                    Parachute, PowerUp, Walk1, Walk2, Day1, Day2)
+BOOST_DESCRIBE_ENUM(ESoldier, Other, Aim_Target, Attack, Death, Death_Elec, Death_Fire, Death_Bomb,
+                    Death_Bomb2, Death_Ice, Hit, Hit_Elec, Hit_Ice, Idle, Idle_Walk, Jump1, Jump2,
+                    Jump3, Parachute, PowerUp, Walk1, Walk2, Walk, Day1, Day2)
+
+// The `EState` of a kind, in the order of its skeleton's clips.
+#define SOLDIER_STATES(...)    \
+  enum EState { __VA_ARGS__ }; \
+  BOOST_DESCRIBE_NESTED_ENUM(EState, __VA_ARGS__)
 
 // For each state of a kind, by number, which of the shared ones it is.
 template <class EState>
@@ -61,8 +69,7 @@ const std::vector<ESoldier>& SharedStates() {
 
 // What all foot soldiers do: they drop in or walk about the view, turn at pits and walls, jump over
 // what blocks them, flinch, freeze and die. A kind adds how it attacks, on clips of its own.
-//
-// Tracks of the skeleton: 0 the body, 1 the attack, 2 aiming, 3 growing stronger, 4 being hit.
+// What it has no state for, it does not do: without `Day1` it never comes by rope.
 class Infantry : public BaseEnemy2 {
  public:
   Ref<Collider> sitCollider;                  // takes the place of the body's while it sits
@@ -80,6 +87,7 @@ class Infantry : public BaseEnemy2 {
   void OnPowerUp() override;
   void Hit() override;
   void Die(bool isKorrin) override;
+  void Disable() override { LetGo(); }
 
   void AtCreation() override;
   void TriggerEntered(Collider& other) override;
@@ -89,45 +97,81 @@ class Infantry : public BaseEnemy2 {
                        ())
 
  protected:
+  enum Track { kBody, kFiring, kAiming, kPower, kHurt };
+  struct Span {
+    float least, most;  // units
+  };
+
   explicit Infantry(const std::vector<ESoldier>& states) : states_(states) {}
 
-  // What it does next after a rest, and after a walk or a jump.
+  // Asked at each change of state once it has reloaded. True if it has entered a state of attack.
+  virtual bool EnterAttack() { return false; }
+  // What it does next after an attack, after a rest, after a walk or a jump, and after a drop.
+  virtual void LeaveAttack() { LeaveRest(); }
   virtual void LeaveRest();
   virtual void Rest();
+  virtual void LeaveParachute();
+  // How `LeaveRest` goes on for one who must hold his place, and for one who has seen the player.
+  virtual void HoldPlace();
+  virtual void Advance();
+  virtual float Pace() const;  // times its row's speed
+  virtual void Freeze();
+  virtual int DeathBy(EWeapon weapon) const;
 
   ESoldier state() const { return states_[state_]; }
+  int ownState() const { return state_; }
   bool IsFrozen() const { return state() == ESoldier::Hit_Ice; }
+  bool IsWalking() const;
+  bool IsRising() const { return state() == ESoldier::Jump1 || state() == ESoldier::Jump2; }
+  bool IsJumping() const { return IsRising() || state() == ESoldier::Jump3; }
+  bool CannotAttack() const { return IsFrozen() || state() == ESoldier::Parachute; }
   void Enter(ESoldier state) { state_ = IndexOf(state); }
+  void Enter(int ownState) { state_ = ownState; }
   void Play(ESoldier state, int track, bool loop = false);
+  void Sit(bool sits);
+  // At the end of a state of attack: plays it again until it has run `cycles` times, then reloads.
+  void RepeatAttack(int cycles);
 
-  // Ways to choose where to walk, from `least` to `most` units away.
-  void StepToCentre(float least, float most);      // of the view
-  void WalkBesideCentre(float least, float most);  // to its own side of it
-  void StepBack(float least, float most);          // away from where it looks
+  // Places to walk to.
+  float StepToCentre(Span way) const;  // of the view
+  float BesideCentre(Span way) const;  // on its own side of it
+  float StepBack(Span way) const;      // away from where it looks
+  // Each takes the walk that the kind has for it.
+  void StrollTo(float x);
+  void HurryTo(float x);
+  void GoTo(float x);  // hurries if it is far
+  void WalkIntoView();
+  void Chase(float spread);  // walks up to the player, give or take that many units
   bool IsNearView() const;
 
   bool FacesPlayer() const;
-  Vec2 AimGoal() const;        // for GunAim: the player, but never behind the soldier
-  void ShootBullet(int type);  // along the barrel
+  float PlayerX() const;
+  Vec2 AimGoal() const;  // for GunAim: the player, but never behind the soldier
+  void ShootBullet(int type) { ShootBullet(type, muzzle_, barrel_); }
+  void ShootBullet(int type, const engine::Bone& muzzle, const engine::Bone& barrel);
 
-  float targetX_ = 0;  // where the walk goes
+  Span entryWay_{2, 4};  // from the centre of the view to where it walks when it comes in
   engine::Bone muzzle_;
   engine::Bone barrel_;
 
  private:
   int IndexOf(ESoldier state) const;
-  float Speed() const;
+  bool Has(ESoldier state) const;
+  ESoldier Either(ESoldier wanted, ESoldier other) const { return Has(wanted) ? wanted : other; }
+  void GoOn();
+  void Step(float deltaTime);
   void FacePlayer();
-  void Sit(bool sits);
   void Land();
-  void Turn(float least, float most);
+  void Turn(Span way);
   void LetGo();
-  void Freeze();
-  ESoldier DeathBy(EWeapon weapon) const;
 
   const std::vector<ESoldier>& states_;
   int state_ = 0;
-  Ref<DayDu> dayDu_;  // while it hangs on it
+  float targetX_ = 0;  // where the walk goes
+  Ref<DayDu> dayDu_;   // while it hangs on it
 };
+
+// True in `times` of `of` cases.
+bool Chance(int times, int of);
 
 }  // namespace game

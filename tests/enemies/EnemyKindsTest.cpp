@@ -4,6 +4,20 @@
 #include <cctype>
 
 #include "enemies/roster/infantry/EnemyAkm.h"
+#include "enemies/roster/infantry/EnemyDrone.h"
+#include "enemies/roster/infantry/EnemyFire.h"
+#include "enemies/roster/infantry/EnemyGrenade.h"
+#include "enemies/roster/infantry/EnemyKnife.h"
+#include "enemies/roster/infantry/EnemyMiniGun.h"
+#include "enemies/roster/infantry/EnemyMiniGun2.h"
+#include "enemies/roster/infantry/EnemyPistol.h"
+#include "enemies/roster/infantry/EnemyRiu.h"
+#include "enemies/roster/infantry/EnemyRocket.h"
+#include "enemies/roster/infantry/EnemySniper.h"
+#include "enemies/roster/infantry/EnemySungCoi.h"
+#include "enemies/roster/infantry/Enemy_FlyMan.h"
+#include "enemies/roster/infantry/ZombieKnife.h"
+#include "enemies/roster/infantry/ZombieRobot.h"
 #include "enemies/roster/projectiles/Drone.h"
 #include "tests/enemies/Fight.h"
 
@@ -15,6 +29,7 @@ std::string Plain(std::string_view name) {
   std::string plain;
   for (const char letter : name)
     if (std::isalnum(letter) && letter != '0') plain += static_cast<char>(std::tolower(letter));
+  if (plain.starts_with("attackwalk")) return "attacksit" + plain.substr(10);
   const size_t boom = plain.find("grenadeboom");
   return boom == std::string::npos ? plain : plain.replace(boom, 11, "bomb");
 }
@@ -35,8 +50,7 @@ void ExpectClips(World& world, const std::string& skeleton, const std::vector<Cl
   boost::mp11::mp_for_each<boost::describe::describe_enumerators<typename Kind::EState>>(
       [&](auto state) {
         ++states;
-        ASSERT_LT(state.value, data->clips.size());
-        const Clip& clip = data->clips[state.value];
+        const Clip& clip = data->clips.at(static_cast<size_t>(state.value));
         EXPECT_TRUE(Plain(clip.name).starts_with(Plain(state.name)))
             << clip.name << " stands in the place of " << state.name;
         EXPECT_GT(clip.seconds, 0) << clip.name << " never ends";
@@ -56,6 +70,23 @@ using EnemyKindsTest = Fight;
 
 TEST_F(EnemyKindsTest, ClipsStandInTheOrderOfTheirStatesAndHaveTheirEvents) {
   ExpectClips<EnemyAkm>(world, "Enemy/EnemyAkm", {{EnemyAkm::Attack, "shoot"}});
+  ExpectClips<EnemyDrone>(world, "Enemy/EnemyDrone", {});
+  ExpectClips<EnemyFire>(world, "Enemy/EnemyFire", {});
+  ExpectClips<EnemyGrenade>(world, "Enemy/EnemyGrenade", {});
+  ExpectClips<EnemyKnife>(world, "Enemy/EnemyKnife", {});
+  ExpectClips<EnemyMiniGun>(world, "Enemy/EnemyMiniGun", {});
+  ExpectClips<EnemyMiniGun2>(world, "Enemy/EnemyMiniGun2", {});
+  ExpectClips<EnemyPistol>(world, "Enemy/EnemyPistol", {});
+  ExpectClips<EnemyRiu>(world, "Enemy/EnemyRiu",
+                        {{EnemyRiu::Attack02, "star"}, {EnemyRiu::Attack02, "end"}});
+  ExpectClips<EnemyRocket>(world, "Enemy/EnemyRocket", {});
+  ExpectClips<EnemySniper>(world, "Enemy/EnemySniper", {});
+  ExpectClips<EnemySungCoi>(world, "Enemy/EnemySungCoi", {});
+  ExpectClips<Enemy_FlyMan>(world, "Enemy/Enemy_FlyMan", {});
+  ExpectClips<ZombieKnife>(world, "Enemy/ZombieKnife", {});
+  ExpectClips<ZombieRobot>(
+      world, "Enemy/ZombieRobot",
+      {{ZombieRobot::Attack_2, "shoot3"}, {ZombieRobot::Attack_2, "shoot4-1"}});
   ExpectClips<Drone>(world, "Enemy/Drone", {});
 }
 

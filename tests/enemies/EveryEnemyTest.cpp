@@ -53,6 +53,10 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   static GameManager& game() { return *GameManager::Instance(); }
   bool IsThere() const { return enemy->object().isActive(); }
 
+  bool IsOnTheFloor() const {
+    return enemy->Origin().y < ground.kFloor + 1.5f && !Pose().starts_with("Jump");
+  }
+
   void Spawn() {
     ground.Clear();
     enemy = ground.Spawn(GetParam());
@@ -96,7 +100,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   }
   bool Swing(const std::function<bool()>& isHurt) {
     const auto stepUp = [&] {
-      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.7f : -0.7f);
+      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.5f : -0.5f);
       ground.soldier().object().SetPosition({x, ground.kFloor});
       return isHurt();
     };
@@ -115,7 +119,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     int hits = 0;
     const auto isNewPose = [&] {
       const bool isInReach = std::abs(enemy->Origin().x) < 5 &&
-                             (weapon != kBlade || enemy->Origin().y < ground.kFloor + 1.5f);
+                             (weapon != kBlade || IsOnTheFloor());
       return enemy->isInCamera && isInReach && !tried.contains(Pose());
     };
     for (int frame = 0; frame < 8 / kFrameTime && IsThere(); ++frame) {
@@ -145,6 +149,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   void ExpectStandsStillInAPause() {
     ground.Press(Key::Back);
     ASSERT_EQ(GameState(), EGamePlay::PAUSE);
+    ground.Fight(kFrameTime);  // what hurt before it
     const Vec2 place = enemy->GetPosition();
     const std::string pose = Pose();
     EXPECT_FALSE(ground.FightUntilHurt(1)) << "fights in a pause";

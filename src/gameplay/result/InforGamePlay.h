@@ -24,6 +24,7 @@ class InforGamePlay : public Component {
   Ref<SceneObject> obj_Campaign, obj_BossMode;
   std::vector<Ref<CardInforResult>> campaignResult;  // by mission
   Ref<Label> nameBoss;
+  int TotalEnemy = 0;  // in the waves of this level
 
   void Init();
   void Show();

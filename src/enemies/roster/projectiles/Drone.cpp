@@ -61,7 +61,10 @@ void Drone::Dive(float deltaTime) {
   if (object().position() == korrinPos_) Explosive();
 }
 
-void Drone::FreeDrove() { isFree_ = isInit; }
+void Drone::FreeDrove() {
+  isFree_ = isInit;
+  hideAction_ = {};
+}
 
 void Drone::Explosive() {
   const Vec2 place = object().position();

@@ -1,0 +1,37 @@
+#include "enemies/roster/infantry/EnemyKnife.h"
+
+#include "engine/SceneObject.h"
+#include "engine/physics/Collider.h"
+
+namespace game {
+namespace {
+
+constexpr float kReach = 1.5f;  // units
+constexpr float kAtPlayer = 1;  // units from the player at which he stops
+
+}  // namespace
+
+void EnemyKnife::UpdateState(float deltaTime) {
+  Brawler::UpdateState(deltaTime);
+  if (isChangeState && IsWalking() && std::abs(pos.x - PlayerX()) <= kAtPlayer) ChangeState();
+}
+
+bool EnemyKnife::EnterAttack() {
+  if (!CanReachPlayer(kReach)) return false;
+  Enter(modeLv == 0 ? Attack01 : Attack02);
+  return true;
+}
+
+void EnemyKnife::OnEvent(TrackEntry&, const std::string& name) {
+  if (!name.starts_with("hummer")) return;
+  colliderKnife->object().SetPosition(muzzle_.position());
+  Strike(*colliderKnife, cacheEnemy->Damage);
+}
+
+void EnemyKnife::OnComplete(TrackEntry& entry) {
+  Brawler::OnComplete(entry);
+  if (NumberOf(entry) == Attack01) RepeatAttack(1);
+  if (NumberOf(entry) == Attack02) RepeatAttack(modeLv);
+}
+
+}  // namespace game

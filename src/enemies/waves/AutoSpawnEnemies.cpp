@@ -1,0 +1,49 @@
+#include "enemies/waves/AutoSpawnEnemies.h"
+
+#include "engine/camera/CameraZone.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+
+namespace game::SpawnEnemy {
+namespace {
+
+constexpr float kOpeningSpeed = 5;  // units/s
+
+}  // namespace
+
+void AutoSpawnEnemies::OnInit() {
+  if (basetrigger) {
+    if (const Ref<PlayerMain>& player = GameManager::Instance()->player)
+      basetrigger->target = player->object();
+    basetrigger->entered.Replace(this, [this] { Enter(); });
+  }
+  Prepare();
+}
+
+void AutoSpawnEnemies::Enter() {
+  if (std::exchange(isInit, true)) return;
+  if (OnStarted) OnStarted();
+  StopCamera();
+  OnStart(basetrigger->LeftBoundary.value_or(CameraController::Instance()->LeftCamera()));
+}
+
+void AutoSpawnEnemies::OnStart(float LeftBoundary) {
+  if (!IsTutorialLevel()) {
+    CameraController& camera = *CameraController::Instance();
+    camera.StopMoveLeftBoundary = true;
+    camera.rig->boundaries().LeftBoundary = LeftBoundary;
+  }
+  StartWaves();
+}
+
+void AutoSpawnEnemies::Complete() {
+  CameraController& camera = *CameraController::Instance();
+  camera.StopMoveLeftBoundary = false;
+  if (basetrigger) basetrigger->object().Switch(false);
+  if (!eventCompleted.calls.empty()) return eventCompleted();
+  eventCompleted2();
+  OnCompleted ? OnCompleted() : camera.NewCheckpoint(true, kOpeningSpeed);
+}
+
+}  // namespace game::SpawnEnemy

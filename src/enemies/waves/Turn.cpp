@@ -1,0 +1,105 @@
+#include "enemies/waves/Turn.h"
+
+#include <algorithm>
+
+#include "enemies/EnemyManager.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
+
+namespace game::SpawnEnemy {
+namespace {
+
+constexpr float kQuietTime = 5;  // s without an enemy in view that end a wave
+constexpr float kDropGravity = 0.3f;
+constexpr float kWarningTime = 1;       // s
+constexpr Vec2 kWarningInset{0.5f, 1};  // units from the edges of the view
+
+// Marks the edge of the view beyond which an enemy has appeared.
+void Warn(Vec2 place) {
+  const CameraController& camera = *CameraController::Instance();
+  const Vec2 centre = camera.Position();
+  const auto [sizeX, sizeY] = camera.Size();
+  const Vec2 way = place - centre;
+  const float y = std::min(place.y, centre.y + sizeY - kWarningInset.y);
+  FxManager& fx = *GameManager::Instance()->fxManager;
+  if (std::abs(way.x) > sizeX) {
+    const float x = centre.x + std::copysign(sizeX - kWarningInset.x, way.x);
+    const int side = way.x > 0 ? Fx_Warning::RIGHT : Fx_Warning::LEFT;
+    fx.ShowFxWarning(kWarningTime, {x, y}, Fx_Warning::CameraLock::X,
+                     y > centre.y ? int{Fx_Warning::ANYWHERE} : side, nullptr);
+  } else if (way.y > sizeY) {
+    fx.ShowFxWarning(kWarningTime, {place.x, y}, Fx_Warning::CameraLock::Y, Fx_Warning::ANYWHERE,
+                     nullptr);
+  }
+}
+
+}  // namespace
+
+void Turn::AtCreation() {
+  if (enemies.empty()) enemies = object().FindAllInChildren<Enemy>();
+}
+
+void Turn::OnShow() {
+  time_countdown = 0;
+  countEnemyBorn = 0;
+  TotalEnemy = static_cast<int>(enemies.size());
+  ignoreTimeToNext = isInit = true;
+  StartRoutine(CreateEnemies());
+}
+
+Routine Turn::CreateEnemies() {
+  for (const Ref<Enemy>& marker : enemies) {
+    while (!IsGameRunning()) co_await NextFrame();
+    co_await Seconds(marker->TimeDelay);
+    Create(*marker);
+  }
+}
+
+void Turn::Create(const Enemy& marker) {
+  Vec2 place = marker.object().position();
+  if (marker.isParachute) place.y = CameraController::Instance()->TopCamera();
+  const auto record =
+      std::make_shared<EnemyDataInfo>(EnemyDataInfo{.type = static_cast<int>(marker.Type),
+                                                    .ismove = marker.isMove,
+                                                    .level = marker.Level,
+                                                    .pos_x = place.x,
+                                                    .pos_y = place.y,
+                                                    .DropCoin = marker.DropCoin,
+                                                    .ValueCoin = marker.ValueCoin});
+  ++countEnemyBorn;
+  Warn(place);
+  const Ref<BaseEnemy> enemy =
+      EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
+  if (!enemy) return CountDeath();  // it is none to wait for
+  if (marker.isParachute) enemy->SetParachuter(kDropGravity);
+  enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
+    if (turn) turn->CountDeath();
+  });
+}
+
+void Turn::CountDeath() {
+  ++GameManager::Instance()->TotalEnemyKilled;
+  if (--TotalEnemy <= 0) Clear();
+}
+
+void Turn::OnUpdate(float deltaTime) {
+  if (!isInit) return;
+  if (!ignoreTimeToNext) {
+    if ((time_countdown += deltaTime) >= Time_To_Next_Turn) Clear();
+    return;
+  }
+  if (countEnemyBorn < enemies.size()) return;
+  const std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
+  const bool isAnyInView = std::ranges::any_of(
+      alive, [](const Ref<BaseEnemy>& enemy) { return enemy && enemy->isInCamera; });
+  time_countdown = isAnyInView ? 0 : time_countdown + deltaTime;
+  if (alive.empty() || time_countdown >= kQuietTime) Clear();
+}
+
+void Turn::Clear() {
+  if (std::exchange(isInit, false) && OnClear) OnClear();
+}
+
+}  // namespace game::SpawnEnemy

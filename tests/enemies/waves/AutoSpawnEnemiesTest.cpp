@@ -1,0 +1,86 @@
+#include "enemies/waves/AutoSpawnEnemies.h"
+
+#include <gmock/gmock.h>
+
+#include "enemies/EnemyManager.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+#include "tools/ProvingGround.h"
+
+namespace game::SpawnEnemy {
+namespace {
+
+class AutoSpawnEnemiesTest : public testing::Test {
+ protected:
+  AutoSpawnEnemiesTest() {
+    zone.OnCompleted = [this] { ++completions; };
+    EnemyManager::Instance()->Spawns = {zone};
+  }
+  Turn& AddTurn() {
+    return *zone.turns.emplace_back(ground.world().Create("Turn", zone.object()).Add<Turn>());
+  }
+  Enemy& AddMarker(Turn& turn, float x) {
+    SceneObject& object = ground.world().Create("Marker", turn.object());
+    object.SetPosition({x, ground.kFloor});
+    return *turn.enemies.emplace_back(object.Add<Enemy>());
+  }
+  void WalkIn() {
+    zone.OnInit();
+    ground.Fight(0.5f);
+    ASSERT_THAT(alive, testing::IsEmpty());
+    ground.soldier().object().SetPosition({0, ground.kFloor});
+    ground.Fight(0.5f);
+  }
+  void KillAll() {
+    while (!alive.empty()) alive.back()->AddHealthPoint(-1e6f, EWeapon::EXCEPTION);
+    ground.Fight(0.2f);
+  }
+
+  ProvingGround ground;
+  AutoSpawnEnemies& zone = *CreateFromTemplate("Zones/Waves")->Find<AutoSpawnEnemies>();
+  std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
+  int completions = 0;
+};
+
+TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
+  Turn& first = AddTurn();
+  AddMarker(first, 3);
+  AddMarker(first, 4).TimeDelay = 2;
+  AddMarker(AddTurn(), 3).isParachute = true;
+  WalkIn();
+  EXPECT_TRUE(CameraController::Instance()->StopMoveLeftBoundary);
+  KillAll();
+  EXPECT_EQ(zone.IDTurn, 0u) << "one is still to come";
+  ground.Fight(2);
+  KillAll();
+  ASSERT_EQ(alive.size(), 1u);
+  EXPECT_TRUE(alive[0]->isParachuter);
+  EXPECT_EQ(completions, 0);
+  KillAll();
+  EXPECT_EQ(completions, 1);
+  EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 3);
+  EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary);
+}
+
+TEST_F(AutoSpawnEnemiesTest, DoesNotWaitForEverForOneWhoStaysOutOfView) {
+  AddMarker(AddTurn(), 9).isMove = false;
+  WalkIn();
+  ground.Fight(4);
+  EXPECT_EQ(completions, 0);
+  ground.Fight(1);
+  EXPECT_EQ(completions, 1);
+  KillAll();
+  EXPECT_EQ(completions, 1);
+}
+
+TEST_F(AutoSpawnEnemiesTest, SharesOutNoMoreCoinsOnceTheLevelHasNone) {
+  Turn& turn = AddTurn();
+  for (int i = 0; i < 50; ++i) AddMarker(turn, 3);
+  GameManager::Instance()->MAX_COIN_DROP = 3;
+  zone.OnInit();
+  EXPECT_EQ(std::ranges::count_if(turn.enemies, [](auto& marker) { return marker->DropCoin; }), 1);
+}
+
+}  // namespace
+}  // namespace game::SpawnEnemy
