@@ -118,8 +118,8 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     std::set<std::string> tried = exception.safeIn;
     int hits = 0;
     const auto isNewPose = [&] {
-      const bool isInReach = std::abs(enemy->Origin().x) < 5 &&
-                             (weapon != kBlade || IsOnTheFloor());
+      const bool isInReach =
+          std::abs(enemy->Origin().x) < 5 && (weapon != kBlade || IsOnTheFloor());
       return enemy->isInCamera && isInReach && !tried.contains(Pose());
     };
     for (int frame = 0; frame < 8 / kFrameTime && IsThere(); ++frame) {

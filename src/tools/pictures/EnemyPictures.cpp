@@ -1,35 +1,68 @@
+#include <optional>
 #include <stdexcept>
 
 #include "core/persistence/ProfileManager.h"
+#include "enemies/BaseEnemy.h"
+#include "engine/skeleton/Skeleton.h"
+#include "engine/ui/Canvas.h"
+#include "gameplay/GameManager.h"
 #include "tools/ProvingGround.h"
 
 namespace game {
 namespace {
 
-constexpr float kPatience = 30;  // s until an enemy must have hurt
-constexpr float kEarly = 0.25f;  // s before it does, its attack is under way
+constexpr float kPatience = 30;      // s until an enemy must have hurt
+constexpr float kEarly = 0.25f;      // s before it does, its attack is under way
+constexpr float kMidAttack = 0.55f;  // of its clip
+constexpr float kPlace = 3;
 constexpr int kMaps = 5;
 constexpr int kLevelsOfMap = 12;
 
-// Two runs with the same seed go the same way, so the first tells when to look in the second.
-float TimeOfFirstHit(const EnemyKind& kind) {
-  ProvingGround ground;
-  ground.Spawn(kind);
-  float time = 0;
-  const bool hurts = ground.Fight(kPatience, [&] {
-    time += kFrameTime;
-    return ground.damageTaken > 0;
-  });
-  if (!hurts) throw std::runtime_error(Text(kind.name, " does not attack"));
-  return time;
+bool IsInMidAttack(const BaseEnemy& enemy) {
+  const Ref<Skeleton> skeleton = enemy.object().FindInChildren<Skeleton>();
+  for (int track = 0; skeleton && track < Skeleton::kTracks; ++track) {
+    const Ref<TrackEntry> entry = skeleton->Entry(track);
+    if (entry && entry->name().find("ttack") != std::string::npos &&
+        std::abs(entry->time() - kMidAttack * entry->clip().seconds) < kFrameTime)
+      return true;
+  }
+  return false;
 }
 
-void ShootAttack(const EnemyKind& kind, const std::filesystem::path& folder) {
-  const float time = TimeOfFirstHit(kind);
+// When the attack that first hurts is best seen. Absent if none does.
+std::optional<float> FindAttack(const EnemyKind& kind, bool moves) {
   ProvingGround ground;
-  ground.Spawn(kind);
-  ground.Fight(time - kEarly);
-  ground.Shoot(folder / Text(kind.name, ".png"));
+  const BaseEnemy& enemy = ground.Spawn(kind, kPlace, moves);
+  const float start = LevelTime();
+  std::optional<float> best;
+  const auto watch = [&] {
+    if (IsInMidAttack(enemy)) best = LevelTime() - start;
+    return false;
+  };
+  if (!ground.Fight(moves ? kPatience : kPatience / 3,
+                    [&] { return watch() || ground.damageTaken > 0; }))
+    return std::nullopt;
+  const float early = LevelTime() - start - kEarly;
+  ground.Fight(kEarly, watch);
+  return best.value_or(early);
+}
+
+void Shoot(ProvingGround& ground, const std::filesystem::path& file) {
+  GameManager::Instance()->mCanvas->object().Switch(false);
+  ground.Shoot(file);
+}
+
+// Two runs with the same seed go the same way, so the first tells when to look in the second.
+void ShootAttack(const EnemyKind& kind, const std::filesystem::path& folder) {
+  for (const bool moves : {false, true}) {
+    const std::optional<float> time = FindAttack(kind, moves);
+    if (!time) continue;
+    ProvingGround ground;
+    ground.Spawn(kind, kPlace, moves);
+    ground.Fight(*time);
+    return Shoot(ground, folder / Text(kind.name, ".png"));
+  }
+  throw std::runtime_error(Text(kind.name, " does not attack"));
 }
 
 void ShootSkins(const EnemyKind& kind, const std::filesystem::path& folder) {
@@ -40,7 +73,7 @@ void ShootSkins(const EnemyKind& kind, const std::filesystem::path& folder) {
   }
   ProfileManager::eLevelCurrent = {};
   ground.Fight(0.4f);
-  ground.Shoot(folder / "skins" / Text(kind.name, ".png"));
+  Shoot(ground, folder / "skins" / Text(kind.name, ".png"));
 }
 
 }  // namespace

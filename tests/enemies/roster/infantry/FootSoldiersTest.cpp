@@ -2,7 +2,6 @@
 
 #include "enemies/Infantry.h"
 #include "enemies/roster/infantry/Enemy33.h"
-#include "enemies/roster/projectiles/BombV2.h"
 #include "enemies/roster/projectiles/Drone.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
@@ -24,16 +23,14 @@ class FootSoldiersTest : public testing::Test {
     ground.Clear();
     return dynamic_cast<T&>(ground.Spawn(KindOf(type), x, moves));
   }
-  // How often a T appears in that time.
-  template <class T>
-  int CountAppearances(float seconds) {
+  // How often clips tell an event that begins so, in that time.
+  int CountEvents(const BaseEnemy& enemy, std::string_view event, float seconds) {
     int count = 0;
-    size_t before = 0;
-    ground.Fight(seconds, [&] {
-      const size_t now = GameManager::Instance()->object().FindAllInChildren<T>().size();
-      count += now > std::exchange(before, now);
-      return false;
-    });
+    auto& events = enemy.object().Find<Skeleton>()->clipEvent;
+    events.Add(ground.soldier(),
+               [&](TrackEntry&, const std::string& name) { count += name.starts_with(event); });
+    ground.Fight(seconds);
+    events.Remove(&ground.soldier());
     return count;
   }
 
@@ -58,13 +55,8 @@ TEST_F(FootSoldiersTest, AnAttackGrowsWithTheirPower) {
       BaseEnemy2& enemy = Spawn(attack.type, ground.kStand.x + 1.2f, /*moves=*/false);
       enemy.modeLv = power;
       enemy.cacheEnemy->Time_Reload_Attack = 1000;  // after the first
-      int count = 0;
-      enemy.skeletonAnimation->clipEvent.Add(
-          ground.soldier(),
-          [&](TrackEntry&, const std::string& name) { count += name.starts_with(attack.event); });
-      ground.Fight(10);
-      enemy.skeletonAnimation->clipEvent.Remove(&ground.soldier());
-      EXPECT_EQ(count, attack.count[power]) << KindOf(attack.type).name << " at power " << power;
+      EXPECT_EQ(CountEvents(enemy, attack.event, 10), attack.count[power])
+          << KindOf(attack.type).name << " at power " << power;
     }
   }
 }
@@ -111,7 +103,7 @@ TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
 TEST_F(FootSoldiersTest, TheBalloonDropsThreeBombsAndLeavesUnpaid) {
   const int left = ground.EnemiesLeft();
   const BaseEnemy& balloon = Spawn<BaseEnemy>(ENEMY_350, 7);
-  EXPECT_EQ(CountAppearances<BombV2>(22), 3);
+  EXPECT_EQ(CountEvents(balloon, "Throw", 22), 3);
   EXPECT_FALSE(balloon.object().isActive());
   EXPECT_EQ(ground.EnemiesLeft(), left - 1);
   EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 0);
