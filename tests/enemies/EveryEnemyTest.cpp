@@ -100,7 +100,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   }
   bool Swing(const std::function<bool()>& isHurt) {
     const auto stepUp = [&] {
-      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.5f : -0.5f);
+      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.4f : -0.4f);
       ground.soldier().object().SetPosition({x, ground.kFloor});
       return isHurt();
     };

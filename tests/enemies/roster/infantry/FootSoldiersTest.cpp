@@ -5,6 +5,7 @@
 #include "enemies/roster/projectiles/Drone.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "player/PlayerMain.h"
 #include "tools/ProvingGround.h"
 
@@ -86,8 +87,8 @@ TEST_F(FootSoldiersTest, TheyDropInAndFightOnAfterIceInMidAttack) {
 }
 
 TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
+  GameMode::Instance().MODE = GameMode::SUPER_HARD;
   BaseEnemy2& pilot = Spawn(ENEMY_DRONE);
-  pilot.modeLv = 2;
   pilot.cacheEnemy->Time_Reload_Attack = 1000;
   int blasts = 0;
   while (blasts < 5 && ground.FightUntilHurt(12)) ++blasts;
