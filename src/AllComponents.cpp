@@ -51,6 +51,7 @@ void AddAllComponents() {
   AddEnemyComponents();
   AddWaveComponents();
   AddInfantryComponents();
+  AddFormComponents();
   AddFxComponents();
   AddGameplayComponents();
   AddLevelComponents();

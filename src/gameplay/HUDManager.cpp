@@ -170,8 +170,6 @@ void HUDManager::OnLoadScene(std::string_view nameScene) {
   Game().audioManager->StopJingles();
   objLoading->Switch(true);
   if (GameMode::Instance().IsTutorial()) nameScene = SceneString::UICAMPAIGN;
-  // Not every form exists yet.
-  if (!world().services.scenes->Has(nameScene)) nameScene = SceneString::MENU;
   async_ = world().LoadSceneInBackground(nameScene);
 }
 

@@ -41,6 +41,10 @@ class DataLoader {
   static inline Missions missionDataRoot_Normal;
   static inline Missions missionDataRoot_Hard;
   static inline Missions missionDataRoot_SuperHard;
+  // The special campaign has no levels yet.
+  static inline std::vector<MissionDataRoot> missionDataRoot_Normal_S;
+  static inline std::vector<MissionDataRoot> missionDataRoot_Hard_S;
+  static inline std::vector<MissionDataRoot> missionDataRoot_SuperHard_S;
   static inline EnemyCharactor boss;
   static inline std::array<EnemyCharactor, 3> tanks;
   static inline std::array<EnemyCharactor, 4> maybay;  // aircraft

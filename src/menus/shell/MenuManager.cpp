@@ -10,11 +10,19 @@
 #include "fx/AudioClick.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
+#include "menus/campaign/FormCampaign.h"
 #include "menus/character/NV_UI.h"
+#include "menus/loadout/FormLoadout.h"
+#include "menus/main_menu/FormMainMenu.h"
+#include "menus/settings/PopupSetting.h"
 #include "menus/shell/FormBase.h"
+#include "menus/shell/ReadingOrder.h"
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "progression/popups/PopupBuy.h"
+#include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/popups/PopupWarningUpgrade.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
@@ -43,6 +51,10 @@ void MenuManager::ForgetRun() {
   backFormSpec = {};
   IDMapSelect = IDLevelSelect = IDDifficultSelect = 0;
   indexTabSpecial = {};
+  FormCampaign::isCampaignContinue = false;
+  FormLoadout::typeForm = FormLoadout::Shop;
+  FormLoadout::indexBoostersSelected.clear();
+  FormMainMenu::timesVisitMenu = 0;
   Tutorials::tutorialIDCurrent = Tutorials::None;
   Tutorials::indexStepTutorial = 0;
   Tutorials::isFirstTutorial = false;
@@ -57,26 +69,41 @@ void MenuManager::AtCreation() {
   Bootstrap::CatchUp();
   constexpr auto kAll = SceneObject::Reach::All;
   formCurrent = formCanvas->FindInChildren<FormBase>(kAll);
+  formMainMenu = formCurrent.As<FormMainMenu>();
+  ReadingOrder::Follow(*obj_Characters->parent());
   MainCharacters = obj_Characters->FindAllInChildren<NV_UI>();
+  popupInformation = popupCanvas->FindInChildren<PopupInformation>(kAll);
+  popupBuy = popupCanvas->FindInChildren<PopupBuy>(kAll);
+  popupWarningUpgrade = popupCanvas->FindInChildren<PopupWarningUpgrade>(kAll);
 }
 
 void MenuManager::AtStart() {
+  PopupManager::isblockInput = false;
   AudioController::Instance().PlayMusic(bgMenu);
+  PopupManager::Instance()->SetCanvas(popupCanvas);
+  PopupManager::Instance()->SetFormCanvas(formCanvas);
   if (SplashScreen::_CheatCoin) CheatCoins();
   if (formCurrent->idForm == FormUI::Menu) {
     Tutorials::isFirstTutorial = false;
     backFormSpec = {};
   }
   formCurrent->Show();
+  PopupManager::Instance()->ShowCongratulation();
 }
 
 void MenuManager::EachFrame() {
   if (async && txtPercentLoading)
     txtPercentLoading->text = Text(static_cast<int>(async->progress() * 100), '%');
-  if (world().input.WentDown(Key::Back) && !IsBusy()) AnswerBackKey();
+  if (IsBusy()) return;
+  if (ProfileManager::unlockAll && world().input.WentDown(Key::Space))
+    PopupManager::Instance()->ShowShopItem([this] { topUI->ShowCoin(); });
+  if (world().input.WentDown(Key::Back) && !PopupManager::isblockInput) AnswerBackKey();
 }
 
-bool MenuManager::IsBusy() const { return async || (objLoading && objLoading->isActive()); }
+bool MenuManager::IsBusy() const {
+  return async || (objLoading && objLoading->isActive()) ||
+         PopupManager::Instance()->IsMiniLoading();
+}
 
 void MenuManager::AnswerBackKey() {
   if (GameMode::Instance().IsTutorial() || !GameMode::Instance().IsSingle()) return;
@@ -88,9 +115,15 @@ void MenuManager::AnswerBackKey() {
 }
 
 bool MenuManager::CloseTopPopup() {
+  if (PopupManager::Instance()->CloseAll()) return true;
   if (topUI->CloseOpenSetting()) return true;
   for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
     if (!entry || !entry->isActive()) continue;
+    if (const Ref<PopupBase> popup = entry->Find<PopupBase>()) {
+      if (!popup->isActive) continue;
+      popup->OnClose();
+      return true;
+    }
     entry->Switch(false);
     return true;
   }
@@ -106,7 +139,13 @@ bool MenuManager::CloseFormPopup() {
   return false;
 }
 
-void MenuManager::AskToQuit([[maybe_unused]] Localization0 title) {}
+void MenuManager::AskToQuit(Localization0 title) {
+  const auto answered = [](bool isYes) {
+    if (isYes) World::Current().Quit();
+  };
+  PopupManager::Instance()->ShowDialog(
+      answered, 1, GetText(Localization0::Do_you_want_to_exit_game), GetText(title));
+}
 
 void MenuManager::ChangeForm(FormUI formNext, FormUI backformSpec) {
   if (formNext == FormUI::None) return AskToQuit(Localization0::Quit_Game);
@@ -125,6 +164,7 @@ void MenuManager::LoadScene(std::string_view scene) {
 void MenuManager::BackForm() {
   AudioClick::Instance()->OnClick();
   if (CloseFormPopup() || ChangeTab(formCurrent->tabOpen - 1)) return;
+  if (PopupManager::Instance()->CloseAll()) return;
   ClearPopUpStack();
   if (const FormUI target = BackTargetOf(formCurrent->idForm); target != FormUI::None) {
     ChangeForm(target);
@@ -153,9 +193,14 @@ bool MenuManager::ChangeTab(int index) {
 }
 
 void MenuManager::ClearPopUpStack() {
+  PopupManager::Instance()->CloseAll();
   topUI->CloseOpenSetting();
   for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
     if (!entry) continue;
+    if (const Ref<PopupBase> popup = entry->Find<PopupBase>()) {
+      popup->OnClose();
+      continue;
+    }
     entry->Switch(false);
   }
 }

@@ -47,6 +47,10 @@ void MirrorContent(SceneObject& object) {
 
 bool ReadingOrder::IsFromRight() { return Localization::language == Language::Persian; }
 
+void ReadingOrder::Follow(SceneObject& object) {
+  if (IsFromRight() && object.tag == "Points") MirrorPlace(object);
+}
+
 void ReadingOrder::PlaceAcross(UiRect& rect, float x) {
   rect.SetAnchoredPosition({Across(x), rect.anchoredPosition().y});
 }

@@ -19,6 +19,7 @@ class ReadingOrder : public Component {
 
   static bool IsFromRight();
   static float Across(float x) { return IsFromRight() ? -x : x; }
+  static void Follow(SceneObject& object);  // just this one, in the world too, if it has the tag
   static void PlaceAcross(UiRect& rect, float x);  // from its anchor, as if read from the left
 
   void AtCreation() override;

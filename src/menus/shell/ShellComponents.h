@@ -3,5 +3,6 @@
 namespace game {
 
 void AddShellComponents();
+void AddFormComponents();  // main menu, campaign, loadout, profile
 
 }  // namespace game

@@ -7,10 +7,12 @@
 #include "engine/ui/TextLayout.h"
 #include "fx/AudioClick.h"
 #include "menus/campaign/CampaignProfile.h"
+#include "menus/profile/PopupProfile.h"
 #include "menus/settings/PopupSetting.h"
+#include "menus/shell/FormBase.h"
+#include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
-#include "multiplayer/lobby/PvpProfile.h"
-#include "player/KorrinProfile.h"
+#include "online/backend/UserLB.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/RankInfor.h"
 #include "progression/rewards/RankManager.h"
@@ -29,6 +31,8 @@ constexpr float kNotch = 60;
 
 void TopBar::AtCreation() {
   popupController = world().FindFirst<PopupSetting>(SceneObject::Reach::All);
+  profile = world().FindFirst<PopupProfile>(SceneObject::Reach::All);
+  PopupManager::moneyChanged.Add(this, &TopBar::ReloadCoin);
   const float scale = ThisPlatform::Length01() < 0.9f ? 0.9f : 1;
   leftRect->object().SetLocalScale({scale, scale});
   rightRect->object().SetLocalScale({scale, scale});
@@ -52,6 +56,10 @@ void TopBar::ShowVariant(bool isMainMenu) {
 void TopBar::ShowCoin() {
   ReloadCoin();
   txtStar->text = Text(ProfileManager::_CampaignProfile->GetTotalStar());
+  const PopupManager& tables = *PopupManager::Instance();
+  imgVip->sprite = tables.spriteVip.at(ProfileManager::inAppProfile->vipProfile.level() + 1);
+  const RankInfor& rank = RankManager::GetRankCurrentByExp(*ProfileManager::ExpRankProfile);
+  imgRank->sprite = tables.sprite_RankAccount.at(rank.Level);
   txt_ExpRank->text = RankManager::ExpCurrent();
   rect_ExpRankCore->size.x = kExpWidth * RankManager::ExpCurrent01();
   rect_ExpRankCore->object().Switch(rect_ExpRankCore->size.x > 0);
@@ -66,14 +74,36 @@ void TopBar::ShowOffer() {
   if (objOffer) objOffer->Switch(SaleManager::Instance().ValueSale() > 0);
 }
 
-void TopBar::ShowNamePlayer() {
-  const std::string userName = ProfileManager::pvpProfile->UserName.Data().value_or("");
-  const int soldier = ProfileManager::settingProfile->IDChar;
-  txt_NamePlayer->text =
-      userName.empty() ? ProfileManager::korrins.at(soldier)->name : WithoutMarkup(userName);
+void TopBar::ShowNamePlayer() { txt_NamePlayer->text = WithoutMarkup(UserLB::OfPlayer().UserName); }
+
+// The shop takes the place of the form.
+void TopBar::ShowInapp(INAPP_TYPE type) {
+  MenuManager& menu = *MenuManager::Instance();
+  const bool showsSoldier = menu.obj_Characters->isSwitchedOn();
+  menu.formCurrent->object().Switch(false);
+  menu.obj_Characters->Switch(false);
+  PopupManager::Instance()->ShowInapp(type, [this, &menu, showsSoldier](bool hasBought) {
+    if (hasBought) ShowCoin();
+    menu.formCurrent->object().Switch(true);
+    if (showsSoldier) menu.ShowSoldier();
+    menu.formCurrent->ReturnFromShop();
+  });
 }
 
-void TopBar::OnSetting() { popupController->object().Switch(true); }
+void TopBar::OnShowVip() {
+  PopupManager::Instance()->ShowVipPopup([this](bool) { ShowCoin(); }, false);
+}
+
+void TopBar::ShowProfile() {
+  const UserLB player = UserLB::OfPlayer();
+  profile->imgAvatarDefault = avatarKorrin->sprite;
+  profile->OnShow(&player);
+}
+
+void TopBar::OnSetting() {
+  popupController->object().Switch(true);
+  popupController->Show();
+}
 
 void TopBar::OnCloseSetting() {
   AudioClick::Instance()->OnClick();
@@ -82,6 +112,7 @@ void TopBar::OnCloseSetting() {
 
 bool TopBar::CloseOpenSetting() {
   if (!popupController || !popupController->object().isActive()) return false;
+  popupController->OnClose();
   return true;
 }
 

@@ -6,6 +6,7 @@
 #include "core/Game.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "progression/shop/InappPopup.h"
 
 namespace game {
 
@@ -35,6 +36,9 @@ class TopBar : public Component {
   void ShowOffer();
   void ShowNamePlayer();
 
+  void ShowInapp(INAPP_TYPE type);
+  void OnShowVip();
+  void ShowProfile();
   void OnSetting();
   void OnCloseSetting();
   bool CloseOpenSetting();  // false: it was not open
@@ -45,7 +49,7 @@ class TopBar : public Component {
                        (txt_NamePlayer, txt_ExpRank, rect_ExpRankCore, txtStar, txtCoin, txtMS,
                         avatarKorrin, imgVip, imgRank, imagesKorrin, objOffer, obj_BtnBack,
                         obj_Setting, obj_FormMainMenu, obj_FormOther, leftRect, rightRect, bgRect,
-                        OnSetting, OnCloseSetting),
+                        ShowInapp, OnShowVip, ShowProfile, OnSetting, OnCloseSetting),
                        (), ())
 };
 

@@ -16,6 +16,7 @@ using Album = void(const std::filesystem::path& folder, std::string_view only);
 Album EnemyPictures;
 Album BossPictures;
 Album PopupPictures;
+Album MenuPictures;
 Album WidgetPictures;
 
 namespace {
@@ -25,6 +26,7 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"enemies", EnemyPictures},
     {"bosses", BossPictures},
     {"forms", PopupPictures},
+    {"forms", MenuPictures},
     {"widgets", WidgetPictures},
 };
 

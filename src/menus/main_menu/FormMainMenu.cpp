@@ -1,0 +1,296 @@
+#include "menus/main_menu/FormMainMenu.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/Calendar.h"
+#include "core/SplashScreen.h"
+#include "core/ThisPlatform.h"
+#include "core/data/DataLoader.h"
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
+#include "gameplay/GameMode.h"
+#include "level/boss_mode/BossModeProfile.h"
+#include "menus/campaign/CampaignProfile.h"
+#include "menus/loadout/FormLoadout.h"
+#include "menus/shell/CharacterTips.h"
+#include "menus/shell/MenuManager.h"
+#include "menus/shell/ReadingOrder.h"
+#include "menus/shell/ShopTips.h"
+#include "menus/shell/Tips.h"
+#include "menus/shell/TopBar.h"
+#include "menus/tutorial/TutorialUIManager.h"
+#include "online/backend/FirebaseDatabaseManager.h"
+#include "online/backend/RemoteConfigFirebase.h"
+#include "platform/rooms/Rooms.h"
+#include "player/KorrinProfile.h"
+#include "progression/daily/PopupGacha.h"
+#include "progression/daily/SpinProfile.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/shop/DailySaleProfile.h"
+#include "progression/shop/InAppProfile.h"
+#include "progression/shop/SaleManager.h"
+#include "progression/shop/StarterPackProfile.h"
+#include "tools/autocheck/AutoCheckLevel.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+namespace {
+
+using Tutorials = TutorialUIManager;
+
+constexpr std::string_view kTutorialScene = "Tutorial";
+constexpr int kVisitsBetweenOffers = 5;
+constexpr int kLevelThatOpensPvp = 12;
+constexpr int kFirstBoss = 1;
+
+constexpr std::pair<std::string_view, Item> kOldFragments[] = {
+    {"Weapon_Fragment_T1", Item::Machine_Gun_Fragment},
+    {"Weapon_Fragment_T2", Item::Ice_Gun_Fragment},
+    {"Weapon_Fragment_T3", Item::Spread_Gun_Fragment},
+    {"Weapon_Fragment_T4", Item::MGL_140_Fragment},
+    {"Character_Fragment_T1", Item::John_D_Fragment},
+    {"Character_Fragment_T2", Item::Yoo_na_Fragment},
+    {"Character_Fragment_T3", Item::Dvornikov_Fragment},
+};
+
+MenuManager& Menu() { return *MenuManager::Instance(); }
+const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->MapsProfile[level]; }
+bool HasScene(std::string_view scene) { return World::Current().services.scenes->Has(scene); }
+
+bool IsBossModeOpen() {
+  return ProfileManager::bossModeProfile->bossProfiles[kFirstBoss].CheckUnlock(GameMode::NORMAL);
+}
+
+bool IsPvpOpen() { return Level(kLevelThatOpensPvp).GetStar(GameMode::NORMAL) > 0; }
+
+void SwitchIfThere(const Ref<SceneObject>& object, bool on) {
+  if (object) object->Switch(on);
+}
+
+void Refuse(Localization0 title, Localization0 why, const std::string& stage = "") {
+  PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
+}
+
+void OpenLobby(FormLoadout::Type type, GameMode::ModePlay mode, FormUI lobby) {
+  FormLoadout::typeForm = type;
+  GameMode::Instance().Style = GameMode::MultiPlayer;
+  GameMode::Instance().modePlay = mode;
+  DataLoader::LoadDataCampaign();
+  Menu().ChangeForm(lobby, FormUI::Menu);
+}
+
+bool CanUpgrade(const UpgradePrices& prices, int level) {
+  return level < GameConfig::WEAPON_LEVEL_MAX_2 && tips::IsAffordable(prices, level + 1);
+}
+
+}  // namespace
+
+void FormMainMenu::AtStart() {
+  Tutorials& tutorial = *Menu().tutorial;
+  if (!tutorial.IsDone(Tutorials::Tut_FormMainMenu_1) && !ProfileManager::unlockAll) {
+    isFirtOpen = !Level(1).GetUnlocked(GameMode::NORMAL);
+    if (isFirtOpen) return tutorial.StartTutorial(Tutorials::Tut_FormMainMenu_1);
+    return tutorial.MarkDone(Tutorials::Tut_FormMainMenu_1);
+  }
+  SwitchIfThere(objLockEndless, !IsPvpOpen());
+  if (const Ref<platform::Rooms> rooms = world().FindFirst<platform::Rooms>())
+    if (rooms->client.IsConnectedAndReady()) rooms->client.Disconnect();
+  CountLoginDay();
+  ProfileManager::starterPackProfile->Calculator();
+  ProfileManager::starterPackProfile->Check();
+  SaleManager::Instance().CheckSale();
+  FormLoadout::ChooseAllBoostersAtFirst();
+}
+
+void FormMainMenu::CountLoginDay() {
+  constexpr std::string_view kLastDay = "zandor.quillet.savedailylogin";
+  constexpr std::string_view kDays = "zandor.quillet.savedailylogin2";
+  Preferences& saved = world().preferences;
+  if (saved.GetInt(kLastDay, -1) == DayOfYear()) return;
+  saved.Set(kLastDay, DayOfYear());
+  saved.Set(kDays, saved.GetInt(kDays) + 1);
+}
+
+void FormMainMenu::Show() {
+  // Left as they are by a lobby or the tutorial, these would keep the back key dead.
+  GameMode& mode = GameMode::Instance();
+  mode.Style = GameMode::SinglPlayer;
+  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
+
+  Guarded("Chuyển đổi mảnh súng bị lỗi", [this] { ConvertOldSave(); });
+  FormBase::Show();
+  FitScreen();
+  Menu().ShowSoldier();
+  Menu().topUI->ShowNamePlayer();
+  ShowModes();
+  if (isFirtOpen) return;
+
+  Tutorials::tutorialIDCurrent = Tutorials::None;
+  OnShowButtonSale();
+  ShowBadges();
+  if (AutoCheckLevel::isAutoCheck) {
+    const bool hasLevels = AutoCheckLevel::LevelCampaign < AutoCheckLevel::CheckToLevelCampaign;
+    return hasLevels ? OnCampaign() : OnBossMode();
+  }
+  OpenPopupsOfTheDay();
+  StartRoutine(StartUpgradeTutorial());
+}
+
+void FormMainMenu::ConvertOldSave() {
+  for (const auto& [old, fragment] : kOldFragments) ConvertFrag(old, fragment);
+  UserProfile& user = *ProfileManager::userProfile;
+  if (const int crates = user.GetTotalGacha(2); crates > 0) {
+    user.SetGachaValue(1, crates);
+    user.SetGachaValue(2, -crates);
+  }
+}
+
+void FormMainMenu::ConvertFrag(std::string_view idFragOld, Item idFragNew) {
+  Preferences& saved = World::Current().preferences;
+  const std::string key = Text("zandor.quillet.", idFragOld);
+  if (saved.GetInt(key) <= 0) return;
+  PopupManager::SaveReward(idFragNew, saved.GetInt(key), "ConvertFragOldVersion");
+  saved.Set(key, 0);
+}
+
+void FormMainMenu::FitScreen() {
+  const float length = ThisPlatform::Length01();
+  const float notch = ThisPlatform::IsIphoneX() ? 50 : 0;
+  ReadingOrder::PlaceAcross(*rect_Left, notch);
+  rect_Right->SetAnchoredPosition({ReadingOrder::Across(-notch), -55 * length});
+  for (const Ref<UiRect>& rect : {rect_Right, rect_Weapon})
+    rect->object().SetLocalScale(Vec2{1, 1} * (0.9f + 0.1f * length));
+  Menu().obj_Characters->SetLocalScale(Vec2{1, 1} * (0.8f + 0.2f * length));
+}
+
+void FormMainMenu::ShowModes() {
+  objBossMode->Switch(HasScene(SceneString::UIBOSSMODE));
+  objPvp->Switch(HasScene(SceneString::UIPVP));
+  objCoOp->Switch(HasScene(SceneString::UICoOp));
+  objLockBossMode->Switch(!IsBossModeOpen());
+}
+
+void FormMainMenu::ShowBadges() {
+  objTipWeapon->Switch(ShopTips::CheckTipAll()[0]);
+  objTipSelectChar->Switch(CharacterTips::GetLisEnableTips()[0]);
+  const SpinProfile& spin = *ProfileManager::spinProfile;
+  SwitchIfThere(objAlertLucky, spin.Free() || spin.TotalSpin > 0);
+}
+
+void FormMainMenu::CheckAlertGacha() {
+  const UserProfile& user = *ProfileManager::userProfile;
+  const auto isOwned = [&user](int kind) { return user.GetTotalGacha(kind) > 0; };
+  SwitchIfThere(objAlertGacha,
+                std::ranges::any_of(std::array{0, 1, 2}, isOwned) || user.gachaFreeProfile);
+}
+
+void FormMainMenu::OnShowButtonSale() {
+  SaleManager::Instance().OnCalculatorStarterPack();
+  SwitchIfThere(objStarterPack, SaleManager::Instance().isStarterPackReady);
+  SwitchIfThere(objDailySale, ProfileManager::dailySaleProfile->ID >= 0);
+}
+
+void FormMainMenu::AfterUpdates() {
+  if (!objDailySale || !objDailySale->isActive()) return;
+  using namespace std::chrono;
+  const hh_mm_ss time(floor<seconds>(LocalNow() - floor<days>(LocalNow())));
+  if (std::exchange(shownSecond_, time.to_duration().count()) == shownSecond_) return;
+  txtTimeSaleOff->text = Text("(", 24 - time.hours().count(), "h ", 60 - time.minutes().count(),
+                              "m ", 60 - time.seconds().count(), "s)");
+}
+
+void FormMainMenu::OpenPopupsOfTheDay() {
+  if (++timesVisitMenu >= kVisitsBetweenOffers) {
+    timesVisitMenu = 0;
+    OnShowSalePack();
+  } else {
+    isPopupClosed = !SplashScreen::isCheckFirstOpen;
+  }
+  if (std::exchange(SplashScreen::isCheckFirstOpen, false)) OnShowSalePack(OnRequireUpdateGame);
+}
+
+// Where the scene has no offer to show, it counts as closed at once.
+void FormMainMenu::OnShowSalePack(std::function<void()> OnClose) {
+  if (OnClose) OnClose();
+  isPopupClosed = true;
+}
+
+void FormMainMenu::OnRequireUpdateGame() {
+  if (std::exchange(FirebaseDatabaseManager::Instance().isRequireUpdateGame, false))
+    PopupManager::Instance()->ShowWarningUpdateGame();
+}
+
+Routine FormMainMenu::StartUpgradeTutorial() {
+  co_await Until([this] { return isPopupClosed; });
+  if (Tutorials::isFirstTutorial || isShowDailyGift) co_return;
+  Tutorials& tutorial = *Menu().tutorial;
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  const KorrinProfile& soldier = *ProfileManager::korrins[0];
+  if (CanUpgrade(gun.Gun_Value, gun.GetLevelUpgrade()))
+    tutorial.StartIfDue(Tutorials::Tut_UpgradeWeapon);
+  if (CanUpgrade(soldier, soldier.LevelUpgrade))
+    tutorial.StartIfDue(Tutorials::Tut_UpgradeCharacter);
+  if (ProfileManager::inAppProfile->vipProfile.level() >= 0 &&
+      PopupManager::HasTemplate("Popup/VipPopup"))
+    tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);
+}
+
+void FormMainMenu::OnCampaign() {
+  GameMode::Instance().modePlay = GameMode::Campaign;
+  DataLoader::LoadDataCampaign();
+  Menu().ChangeForm(FormUI::UICampaign, FormUI::Menu);
+}
+
+void FormMainMenu::BtnCampaign() {
+  if (Menu().async) return;
+  const bool isNewcomer = Tutorials::IsRunning(Tutorials::Tut_FormMainMenu_1);
+  Menu().tutorial->Advance(Tutorials::Tut_FormMainMenu_1, 1);
+  if (!isNewcomer || !HasScene(kTutorialScene)) return OnCampaign();
+
+  DataLoader::LoadDataCampaign();
+  ProfileManager::MapCurrent = ProfileManager::LevelCurrent = 0;
+  GameMode::Instance().MODE = GameMode::TUTORIAL;
+  Menu().LoadScene(kTutorialScene);
+}
+
+void FormMainMenu::OnBossMode() {
+  if (!IsBossModeOpen() && !ProfileManager::unlockAll)
+    return Refuse(Localization0::Boss_Mode,
+                  Localization0::Boss_mode_is_only_available_after_completing_Stage, "1.3");
+  DataLoader::LoadDataBossMode();
+  GameMode::Instance().modePlay = GameMode::Boss_Mode;
+  Menu().ChangeForm(FormUI::UIBossMode, FormUI::Menu);
+}
+
+void FormMainMenu::BtnPVP() {
+  if (!ProfileManager::unlockAll) {
+    if (!IsPvpOpen())
+      return Refuse(Localization0::PVP,
+                    Localization0::PvP_mode_is_only_available_after_completing_Stage, "2.1");
+    if (RemoteConfigFirebase::Instance()->GetLongValue(RemoteConfigFirebase::MULTIPLAYER_RUNNING,
+                                                       GameConfig::DEFAULT_MULTIPLAYER_RUNNING) ==
+        1)
+      return Refuse(Localization0::Maintenance, Localization0::PvP_mode_is_under_maintenance);
+  }
+  OpenLobby(FormLoadout::PVP, GameMode::PvpMode, FormUI::UIPvp);
+}
+
+void FormMainMenu::BtnCoOp() { OpenLobby(FormLoadout::CoOp, GameMode::CoOpMode, FormUI::UICoOp); }
+
+void FormMainMenu::OnShowShop() { Menu().ChangeForm(FormUI::UIWeapon, FormUI::Menu); }
+
+void FormMainMenu::OnShowCharacter() { Menu().ChangeForm(FormUI::UICharacter, FormUI::Menu); }
+
+void FormMainMenu::OnShowGacha() {
+  PopupManager& popups = *PopupManager::Instance();
+  popups.ShowGacha();
+  if (popups.mPopupGacha) popups.mPopupGacha->OnClosed = [this] { CheckAlertGacha(); };
+}
+
+void FormMainMenu::BtnShopItem() {
+  PopupManager::Instance()->ShowShopItem([] { Menu().topUI->ShowCoin(); });
+}
+
+}  // namespace game

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/ui/Label.h"
+#include "menus/shell/FormBase.h"
+#include "progression/rewards/Item.h"
+
+namespace game {
+
+// The hub: from here the player goes into every mode, to his arms, and to gifts and offers.
+class FormMainMenu : public FormBase {
+ public:
+  Ref<UiRect> rect_Left, rect_Right, rect_Weapon;
+  Ref<SceneObject> objBossMode, objPvp, objCoOp;  // shown where the game has their scenes
+  Ref<SceneObject> objLockBossMode;
+  Ref<SceneObject> objTipSelectChar, objTipWeapon;
+  // These may be absent
+  Ref<SceneObject> objAlertGift, objAlertLucky, objAlertGacha, objAlertQuest;
+  Ref<SceneObject> objLockEndless;
+  Ref<SceneObject> objStarterPack, objDailySale;
+  Ref<Label> txtTimeSaleOff;
+
+  bool isFirtOpen = false;               // the very first tutorial runs
+  bool isShowDailyGift = false;          // it opened by itself
+  bool isPopupClosed = false;            // nothing more will open by itself
+  static inline int timesVisitMenu = 0;  // since the last offer
+
+  void Show() override;
+
+  void OnCampaign();
+  void OnBossMode();
+  void OnEndless() {}  // there is no such mode
+  void OnShowShop();
+  void OnShowCharacter();
+  void OnShowGacha();
+  void OnShowSalePack(std::function<void()> OnClose = {});
+
+  void BtnCampaign();
+  void BtnBossMode() { OnBossMode(); }
+  void BtnPVP();
+  void BtnCoOp();
+  void BtnWeapon() { OnShowShop(); }
+  void BtnCharacter() { OnShowCharacter(); }
+  void BtnGacha() { OnShowGacha(); }
+  void BtnShopItem();
+
+  void OnShowButtonSale();
+  void CheckAlertGacha();
+  static void ConvertFrag(std::string_view idFragOld, Item idFragNew);
+  static void OnRequireUpdateGame();
+
+  void AtStart() override;
+  void AfterUpdates() override;
+
+  BOOST_DESCRIBE_CLASS(FormMainMenu, (FormBase),
+                       (rect_Left, rect_Right, rect_Weapon, objBossMode, objPvp, objCoOp,
+                        objLockBossMode, objTipSelectChar, objTipWeapon, objAlertGift,
+                        objAlertLucky, objAlertGacha, objAlertQuest, objLockEndless, objStarterPack,
+                        objDailySale, txtTimeSaleOff, BtnCampaign, BtnBossMode, BtnPVP, BtnCoOp,
+                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, OnEndless),
+                       (), ())
+
+ private:
+  void CountLoginDay();
+  void ConvertOldSave();
+  void FitScreen();
+  void ShowModes();
+  void ShowBadges();
+  void OpenPopupsOfTheDay();
+  Routine StartUpgradeTutorial();
+
+  long shownSecond_ = -1;  // of the day, in the countdown
+};
+
+}  // namespace game

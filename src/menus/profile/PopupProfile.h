@@ -1,0 +1,53 @@
+#pragma once
+
+#include <array>
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "progression/popups/PopupBase.h"
+#include "progression/rewards/Item.h"
+
+namespace game {
+
+class CardChar;
+class ChildProfileGun;
+class UserLB;
+
+// A player's card: rank, soldiers, guns and stars.
+class PopupProfile : public PopupBase {
+ public:
+  using Guns = std::array<Ref<ChildProfileGun>, 6>;
+
+  Ref<Label> txtName, txtPower, txtTotalStar;
+  Ref<Image> imgRank, imgProgressRank, imgVip, imgProgressVip;
+  Ref<Label> txtNameRank, txtProgressRank, txtProgressVip;
+  Asset<Sprite> imgAvatarDefault;
+  Ref<Image> imgAvatar;  // its first child is a frame for a picture of the player's own
+  std::array<Ref<CardChar>, 3> charCards;
+  Guns childProfileGun1, childProfileGun2;
+  std::vector<Ref<Label>> txtStarCampaign;  // by map
+  std::function<void()> OnHide;
+
+  void OnShow(const UserLB* user, std::function<void()> onHide = {});
+  void LoadAvatar(const UserLB& user);
+  void ShowVip();
+
+  // The fragment of a gun
+  static Item ConvertIDToItemWeapon1(int id);
+  static Item ConvertIDToItemWeapon2(int id);
+
+  void WhenSwitchedOff() override;
+
+  BOOST_DESCRIBE_CLASS(PopupProfile, (PopupBase),
+                       (txtName, txtPower, txtTotalStar, imgRank, imgProgressRank, imgVip,
+                        imgProgressVip, txtNameRank, txtProgressRank, txtProgressVip,
+                        imgAvatarDefault, imgAvatar, charCards, childProfileGun1, childProfileGun2,
+                        txtStarCampaign, ShowVip),
+                       (), ())
+
+ private:
+  void ShowRanks(const UserLB& user);
+  void ShowSoldiers(const std::vector<std::string>& ranks);
+};
+
+}  // namespace game

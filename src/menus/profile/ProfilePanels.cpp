@@ -1,0 +1,51 @@
+#include "menus/profile/ProfilePanels.h"
+
+#include <algorithm>
+
+#include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/rewards/RankManager.h"
+#include "progression/rewards/VipManager.h"
+#include "progression/shop/InAppProfile.h"
+
+namespace game::Profile::UI {
+
+void RankProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
+  this->root = std::move(root);
+  this->callback = std::move(callback);
+  const RankInfor& rank = RankManager::GetRankCurrentByExp(RankManager::GetTotalExp());
+  txtName->text = GetText(rank.IdName);
+  txtExp->text = RankManager::ExpCurrent();
+  imgIcon->sprite = PopupManager::Instance()->sprite_RankAccount.at(rank.Level);
+  slider->value = RankManager::ExpCurrent01();
+}
+
+void VipProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
+  this->root = std::move(root);
+  this->callback = std::move(callback);
+  const std::vector<VipLevel>& levels = DataLoader::vipData.Levels;
+  const int shown = VipManager::LevelCurrent();
+  const VipLevel& next = levels.at(std::min<int>(shown, std::ssize(levels) - 1));
+  imgIcon->sprite = PopupManager::Instance()->spriteVip.at(shown);
+  txtExp->text = Text(VipManager::Exp(), " / ", next.point);
+  slider->value = VipManager::ExpCurrent01(VipManager::Exp(), shown);
+  CheckThongBao();
+}
+
+void VipProfile::CheckThongBao() {
+  const game::VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
+  bool hasGift = false;
+  for (int level = 0; level <= vip.level(); ++level) hasGift |= vip.HasGift(level);
+  imgThongBao->Switch(hasGift);
+}
+
+void VipProfile::ShowPopup() {
+  const auto closed = [this](bool) {
+    CheckThongBao();
+    if (callback) callback(true);
+  };
+  PopupManager::Instance()->ShowVipPopup(closed, false);
+}
+
+}  // namespace game::Profile::UI

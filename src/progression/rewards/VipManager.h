@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+
+namespace game {
+
+struct VipLevel;
+
+// Answers questions about the VIP ladder. The shown number of a level is its index + 1.
+struct VipManager {
+  static VipManager Instance() { return {}; }
+
+  static int Exp();                        // the player's points
+  static const VipLevel* GetVipCurrent();  // absent without a level
+  static int LevelCurrent();               // the player's shown number
+  static int LevelCurrent(int points);     // the index; -1: none
+
+  // How far so many points are on the way from a shown number to the next.
+  static float ExpCurrent01(int points, int shown);
+  static std::string ExpCurrent(int points, int shown);  // "30/100"
+};
+
+}  // namespace game

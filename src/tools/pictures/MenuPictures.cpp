@@ -1,0 +1,67 @@
+#include "progression/popups/PopupManager.h"
+#include "tools/Saves.h"
+#include "tools/pictures/FormPictures.h"
+
+namespace game {
+namespace {
+
+struct Tour {
+  std::string_view name;
+  int levelsWon;  // with any, the player is rich too
+  std::string_view scene;
+  std::vector<std::string_view> clicks;
+};
+
+const Tour kTours[] = {
+    {"MainMenu", 14, "Menu", {}},
+    {"Profile", 14, "Menu", {"Main/Profile"}},
+    {"CampaignNew", 0, "UICampaign", {}},
+    {"CampaignLocked", 0, "UICampaign", {"Maps/Winter"}},
+    {"CampaignMap1", 7, "UICampaign", {}},
+    {"CampaignMap2", 18, "UICampaign", {"Difficulty/Chosen"}},
+    {"CampaignMap3", 28, "UICampaign", {}},
+    {"CampaignMap4", 45, "UICampaign", {}},
+    {"CampaignMap5", 56, "UICampaign", {}},
+    {"CampaignLevel", 3, "UICampaign", {"Level1-4Boss"}},
+    {"CampaignChest", 3, "UICampaign", {"Chest2/Chest"}},
+    {"Loadout", 2, "UICampaign", {"Level1-3", "Level/Start", "Damage/Card"}},
+};
+
+// The tutorials of a new player, each picture one click further.
+constexpr std::string_view kFirstClicks[] = {"Level1-1", "Anywhere", "Anywhere", "Level/Start"};
+
+}  // namespace
+
+void MenuPictures(const std::filesystem::path& folder, std::string_view only) {
+  for (const Tour& tour : kTours) {
+    ShootForm(folder, only, tour.name, [&](Session& session) {
+      WinLevels(tour.levelsWon);
+      if (tour.levelsWon > 0) {
+        MakeRich();
+        for (const Item gun : {Item::Machine_Gun, Item::Sniper, Item::Sword})
+          PopupManager::SaveReward(gun, 1);
+      }
+      session.Start(tour.scene);
+      for (const std::string_view click : tour.clicks) {
+        session.Wait(0.5f);
+        session.Click(click);
+      }
+    });
+  }
+  ShootForm(folder, only, "TutorialMenu", [](Session& session) {
+    SetTutorialsDone(session.world(), false);
+    session.Start("Menu");
+  });
+  for (size_t clicks = 0; clicks <= std::size(kFirstClicks); ++clicks) {
+    ShootForm(folder, only, Text("TutorialCampaign", clicks + 1), [&](Session& session) {
+      SetTutorialsDone(session.world(), false);
+      session.Start("UICampaign");
+      for (size_t i = 0; i < clicks; ++i) {
+        session.Wait(0.5f);
+        session.Click(kFirstClicks[i]);
+      }
+    });
+  }
+}
+
+}  // namespace game
