@@ -84,7 +84,7 @@ void PreviewWeapon::CreateFxNo1(Vec2 pos, float scale) {
 }
 
 void PreviewWeapon::CreateFxNo2(int idAnim, int idSkin, Vec2 pos, float scale) {
-  FxNo_Spine& hit = hits_.Take("GameObject/Fx/FxNoSpine01_1", *effects, pos);
+  FxNo_Spine& hit = hits_.Take("GameObject/Fx/FxBullet2", *effects, pos);
   hit.object().SetLocalScale({scale, scale});
   hit.object().SetLocalRotation(RandomBelow(0, 360));
   hit.Init(idAnim, idSkin);
