@@ -19,9 +19,13 @@
 #include "level/LevelComponents.h"
 #include "menus/cards/CardComponents.h"
 #include "menus/character/CharacterComponents.h"
+#include "menus/demos/DemoComponents.h"
 #include "menus/effects/MenuEffectComponents.h"
+#include "menus/growth/GrowthComponents.h"
+#include "menus/preview/PreviewComponents.h"
 #include "menus/settings/SettingComponents.h"
 #include "menus/shell/ShellComponents.h"
+#include "menus/weapons/WeaponFormComponents.h"
 #include "online/OnlineComponents.h"
 #include "online/adverts/AdvertComponents.h"
 #include "platform/rooms/RoomComponents.h"
@@ -56,6 +60,10 @@ void AddAllComponents() {
   AddGameplayComponents();
   AddLevelComponents();
   AddMenuEffectComponents();
+  AddGrowthComponents();
+  AddPreviewComponents();
+  AddDemoComponents();
+  AddWeaponFormComponents();
   AddOnlineComponents();
   AddPlayerComponents();
   AddShellComponents();

@@ -7,6 +7,7 @@
 #include "engine/ui/Column.h"
 #include "engine/ui/Grid.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/RecycledList.h"
 #include "engine/ui/Row.h"
@@ -44,9 +45,9 @@ void ReadJson(const Json& json, Anchors& value, FieldContext& context) {
 }
 
 void AddUiComponents() {
-  Catalogue::Add<Button, Canvas, CanvasGroup, CanvasLayer, Column, Grid, Image, Label, RawImage,
-                 RecycledList, Row, ScrollView, ShrinkToFit, Slider, TextInput, Toggle, ToggleGroup,
-                 TouchButton, TouchStick, UiRect, WorldLabel>();
+  Catalogue::Add<Button, Canvas, CanvasGroup, CanvasLayer, Column, Grid, Image, Label, Mask,
+                 RawImage, RecycledList, Row, ScrollView, ShrinkToFit, Slider, TextInput, Toggle,
+                 ToggleGroup, TouchButton, TouchStick, UiRect, WorldLabel>();
 }
 
 }  // namespace engine

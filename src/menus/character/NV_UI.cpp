@@ -1,8 +1,8 @@
 #include "menus/character/NV_UI.h"
 
 #include "core/persistence/ProfileManager.h"
-#include "engine/World.h"
 #include "gameplay/GameMode.h"
+#include "progression/popups/PopupManager.h"
 #include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -27,9 +27,7 @@ void NV_UI::Show() { ShowGun(*ProfileManager::rifleGunCurrentId); }
 void NV_UI::ShowGun(int gunId) {
   if (!isMenu && GameMode::Instance().EMode() == static_cast<int>(GameMode::Mode::TUTORIAL)) return;
   const int rank = ProfileManager::weaponsRifle.at(gunId)->GetRankUpped();
-  constexpr const char* kGuns[] = {"M4A1", "Machine", "Ice", "Shotgun", "MGL140", "Ct9"};
-  spriteRendererGun->sprite =
-      world().resources.Load<Sprite>(Text("Soldier/Guns/", kGuns[gunId], "-", rank));
+  spriteRendererGun->sprite = PopupManager::Instance()->sprite_GunMain.at(rank).Sprites.at(gunId);
   PlayAnimBody(GetAnimsId(gunId), false);
   PlayAnimHand(GetAnimsId(gunId), false);
 }

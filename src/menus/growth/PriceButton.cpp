@@ -7,6 +7,7 @@ namespace game {
 void PriceButton::Offer(MoneyUpgrade first, MoneyUpgrade second) {
   prices_ = {first, second};
   object().Switch(IsOffered());
+  caption.Show();
   for (size_t i = 0; i < prices_.size(); ++i) {
     icons[i]->object().Switch(prices_[i].value > 0);
     amounts[i]->object().Switch(prices_[i].value > 0);

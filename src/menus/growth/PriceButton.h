@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "rtl_text/TextLocalization.h"
 #include "weapons/profiles/MoneyUpgrade.h"
 
 namespace game {
@@ -16,6 +17,7 @@ class PriceButton final : public Component {
  public:
   std::array<Ref<Image>, 2> icons;
   std::array<Ref<Label>, 2> amounts;
+  TextLocalization caption;
   Ref<SceneObject> tip;  // the player can afford it
 
   // Without a first price there is nothing to buy, and it hides.
@@ -26,7 +28,7 @@ class PriceButton final : public Component {
     object().Find<Button>()->clicked.Add(std::move(call));
   }
 
-  BOOST_DESCRIBE_CLASS(PriceButton, (), (icons, amounts, tip), (), ())
+  BOOST_DESCRIBE_CLASS(PriceButton, (), (icons, amounts, caption, tip), (), ())
 
  private:
   std::array<MoneyUpgrade, 2> prices_;
