@@ -13,6 +13,7 @@ namespace game {
 // With a word in `only`, it takes just those whose name holds that word.
 using Album = void(const std::filesystem::path& folder, std::string_view only);
 
+Album ArmouryPictures;
 Album EnemyPictures;
 Album BossPictures;
 Album PopupPictures;
@@ -27,6 +28,7 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"bosses", BossPictures},
     {"forms", PopupPictures},
     {"forms", MenuPictures},
+    {"forms", ArmouryPictures},
     {"widgets", WidgetPictures},
 };
 
