@@ -1,5 +1,6 @@
 // Draws the SVG files of one art folder into atlas pages, so that the game need not.
-//   pack_art FOLDER OUTPUT LIST
+//   pack_art FOLDER OUTPUT LIST DENSITY
+// DENSITY is the atlas pixels for a pixel of art.
 // LIST names the files, one a line, relative to FOLDER. OUTPUT.0.pixels and so on are the pages,
 // and OUTPUT.json says where each picture is: {"soldier/head": {"page": 0, "uv": [left, top, right,
 // bottom], "size": [world units], "pivot": [0 to 1, from the bottom left corner], "borders": [world
@@ -23,7 +24,6 @@ using engine::Margins;
 using engine::Picture;
 using engine::Vec2;
 
-constexpr float kDensity = 1.5f;     // atlas pixels a pixel of art: a phone shows 1080 lines
 constexpr float kPixelsAUnit = 100;  // of art, in the world
 constexpr int kPageSize = 2048;      // atlas pixels; every graphics chip takes this much
 constexpr int kBorder = 1;           // the edge is repeated outwards, so that tiles join
@@ -63,7 +63,7 @@ Vec2 OriginOf(const std::string& root) {
   return {std::stof(match[1]), std::stof(match[2])};
 }
 
-Drawn Draw(const std::string& folder, const std::string& file) {
+Drawn Draw(const std::string& folder, const std::string& file, float density) {
   std::string text = Read(folder + "/" + file);
   std::smatch match;
   if (!std::regex_search(text, match, std::regex("<svg[^>]*>")))
@@ -74,10 +74,10 @@ Drawn Draw(const std::string& folder, const std::string& file) {
               {NumberIn(root, "width"), NumberIn(root, "height")},
               {0.5f, 0.5f}};
 
-  const int width = static_cast<int>(std::lround(drawn.size.x * kDensity));
-  const int height = static_cast<int>(std::lround(drawn.size.y * kDensity));
+  const int width = static_cast<int>(std::lround(drawn.size.x * density));
+  const int height = static_cast<int>(std::lround(drawn.size.y * density));
   if (std::max(width, height) + 2 * kBorder > kPageSize)
-    throw std::runtime_error("is larger than 1360 pixels");
+    throw std::runtime_error("is too large for a page");
   std::ostringstream enlarged;
   enlarged << "<svg xmlns=\"http://www.w3.org/2000/svg\" preserveAspectRatio=\"none\" width=\""
            << width << "\" height=\"" << height << "\" viewBox=\"" << origin.x << " " << origin.y
@@ -167,8 +167,8 @@ void Save(const std::vector<Drawn>& art, const std::vector<int>& heights,
 }  // namespace
 
 int main(int argumentCount, char** arguments) {
-  if (argumentCount != 4) {
-    std::cerr << "pack_art FOLDER OUTPUT LIST\n";
+  if (argumentCount != 5) {
+    std::cerr << "pack_art FOLDER OUTPUT LIST DENSITY\n";
     return 2;
   }
   const std::string folder = arguments[1];
@@ -178,7 +178,7 @@ int main(int argumentCount, char** arguments) {
   for (std::string file; std::getline(list, file);) {
     if (file.empty()) continue;
     try {
-      art.push_back(Draw(folder, file));
+      art.push_back(Draw(folder, file, std::stof(arguments[4])));
     } catch (const std::exception& failure) {
       std::cerr << folder << "/" << file << ": " << failure.what() << '\n';
       isGood = false;

@@ -210,8 +210,10 @@ class Reader {
   }
 
   SkeletonData::Picture ReadPicture(const Json& json) {
-    const auto entry =
+    auto entry =
         json.is_string() ? PictureEntry{json.get<std::string>()} : ReadEntry<PictureEntry>(json);
+    if (file_.contains("atlas"))
+      entry.art.replace(0, entry.art.find('/'), file_.value("atlas", ""));
     return {context_.world->resources.Load<Sprite>(entry.art),
             Affine::Of(entry.at * kPixel, entry.turn, entry.scale), entry.tint, entry.dyed};
   }

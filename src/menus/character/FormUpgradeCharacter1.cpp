@@ -30,7 +30,7 @@ constexpr int kLastRank = 2;
 constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};
 constexpr float kSquareScale = 0.78f;   // of both sides on a screen of 4:3
 constexpr float kNotch = 70;            // interface units
-constexpr float kSoldierX = -0.8f;      // world units
+constexpr float kSoldierX = -0.8f;      // on the stage
 constexpr float kUpgradePause = 0.65f;  // s without buttons
 constexpr float kRankUpPause = 0.6f;    // s
 constexpr float kBurstScale = 0.5f;
@@ -99,7 +99,8 @@ void FormUpgradeCharacter1::FitToScreen() {
   rect_Left->SetAnchoredPosition(
       {ThisPlatform::IsIphoneX() ? kNotch * side : 0, rect_Left->anchoredPosition().y});
   SceneObject& soldiers = *MenuManager::Instance()->obj_Characters;
-  soldiers.SetLocalPosition({kSoldierX * side, 0});
+  soldiers.SetLocalScale(scale);
+  soldiers.SetLocalPosition({kSoldierX * side * scale.x, 0});
   soldiers.Switch(true);
 }
 
