@@ -66,7 +66,9 @@ Routine EffectUnlock::FlyToCard(int card) {
   const float scale = home.rect().Height() * home.object().scale().y /
                       (imgMain->rect().Height() * object().scale().y);
   Tween::Move(imgMain->object(), home.object().position(), kFlightTime);
-  Tween::Scale(imgMain->object(), {scale, scale}, kFlightTime);
+  Tween::Scale(imgMain->object(),
+               card < std::ssize(animGun1) ? animGun1[card].Scales.at(0) : Vec2{scale, scale},
+               kFlightTime);
   co_await Seconds(kFlightTime);
   EndEffectUnlock();
 }

@@ -2,6 +2,7 @@
 
 #include <boost/describe/class.hpp>
 #include <functional>
+#include <vector>
 
 #include "core/Game.h"
 #include "engine/sound/SoundSource.h"
@@ -14,10 +15,17 @@ namespace game {
 
 class FormWeapon2;
 
+// How a weapon's picture lies on its card, by rank.
+struct WeaponUI {
+  std::vector<Vec2> Positions, Scales;
+};
+BOOST_DESCRIBE_STRUCT(WeaponUI, (), (Positions, Scales))
+
 // Shows a new weapon, or its new rank, over the whole screen; then the picture flies to its card.
 class EffectUnlock final : public Component {
  public:
   Ref<FormWeapon2> formWeapon2;
+  std::vector<WeaponUI> animGun1;  // by card; without an entry the picture shrinks to the card's
   Ref<Image> imgBackground, imgMain;
   Ref<SceneObject> objAnimation;
   Ref<Label> txtRankup;
@@ -34,7 +42,7 @@ class EffectUnlock final : public Component {
   void EndEffectUnlock();
 
   BOOST_DESCRIBE_CLASS(EffectUnlock, (),
-                       (formWeapon2, imgBackground, imgMain, objAnimation, txtRankup,
+                       (formWeapon2, animGun1, imgBackground, imgMain, objAnimation, txtRankup,
                         obj_TextRankUp, mAudio),
                        (), ())
 

@@ -73,7 +73,7 @@ void FormWeapon2::Show() {
   FormBase::Show();
   if (const Ref<AdiveryManager>& adverts = AdiveryManager::Instance())
     adverts->ShowWeaponShopBanner();
-  onStage_ = nullptr;
+  onStage_.reset();
   ClosePopupUpgrade();
   ReloadDataAll();
 
@@ -203,7 +203,7 @@ void FormWeapon2::EquipWeapon(int indexWeaponNew) {
 }
 
 void FormWeapon2::ShowChosen() {
-  if (onStage_ != Chosen().spriteWeapon) ShowOnStage();
+  if (onStage_ != std::array{indexTab, indexWeapon, Chosen().rankUpped}) ShowOnStage();
   LoadTableInfor();
   OpenUnlockOrUpgrade();
   CheckTipsAll();
@@ -218,7 +218,7 @@ void FormWeapon2::ShowOnStage() {
   }
   soldier.OnSetSkinByRank(Tab(), indexWeapon, weapon.rankUpped);
   preview->OnShow(Tab(), indexWeapon, weapon.levelWeapon, weapon.rankUpped);
-  onStage_ = weapon.spriteWeapon;
+  onStage_ = {indexTab, indexWeapon, weapon.rankUpped};
 }
 
 void FormWeapon2::LoadTableInfor() {

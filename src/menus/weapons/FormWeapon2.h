@@ -2,6 +2,7 @@
 
 #include <array>
 #include <boost/describe/class.hpp>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -88,7 +89,7 @@ class FormWeapon2 final : public FormGrowth {
   std::string Location(std::string_view action) const { return Text(object().name, action); }
 
   std::array<std::vector<InforWeapon>, kTabs> data_;
-  Asset<Sprite> onStage_;  // the picture of the weapon that is shown there
+  std::optional<std::array<int, 3>> onStage_;  // tab, weapon and rank
 };
 
 }  // namespace game
