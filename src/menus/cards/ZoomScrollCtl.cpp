@@ -24,6 +24,7 @@ void ZoomScrollCtl::AtStart() {
   const float room = scrollRect->rect().Width() - scaleSize * nodes.front()->normalSize.x;
   Margins& padding = horizontalLGContent->padding;
   padding.left = padding.right = std::trunc(room / 2) + 1;
+  horizontalLGContent->Arrange();
 }
 
 void ZoomScrollCtl::GoToNode(int node) {
