@@ -12,6 +12,7 @@
 #include "gameplay/GameMode.h"
 #include "menus/campaign/FormCampaign.h"
 #include "menus/character/NV_UI.h"
+#include "menus/demos/DemoSpecialSkillManager.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/main_menu/FormMainMenu.h"
 #include "menus/settings/PopupSetting.h"
@@ -35,6 +36,13 @@ constexpr std::string_view kFormNames[kFormCount] = {
     "FormLoadOut", "FormWeapon",   "FormBlacksmith", "FormPVP",      "Error"};
 
 FormUI& BackTargetOf(FormUI form) { return MenuManager::backFormSpec.at(static_cast<int>(form)); }
+
+bool CloseOpenDemo() {
+  const Ref<DemoSpecialSkillManager>& demo = DemoSpecialSkillManager::Instance();
+  if (!demo || !demo->IsOpen()) return false;
+  demo->Close();
+  return true;
+}
 
 void CheatCoins() {
   PopupManager::SaveReward(Item::Gold, 999999);
@@ -116,7 +124,7 @@ void MenuManager::AnswerBackKey() {
 
 bool MenuManager::CloseTopPopup() {
   if (PopupManager::Instance()->CloseAll()) return true;
-  if (topUI->CloseOpenSetting()) return true;
+  if (topUI->CloseOpenSetting() || CloseOpenDemo()) return true;
   for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
     if (!entry || !entry->isActive()) continue;
     if (const Ref<PopupBase> popup = entry->Find<PopupBase>()) {
@@ -195,6 +203,7 @@ bool MenuManager::ChangeTab(int index) {
 void MenuManager::ClearPopUpStack() {
   PopupManager::Instance()->CloseAll();
   topUI->CloseOpenSetting();
+  CloseOpenDemo();
   for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
     if (!entry) continue;
     if (const Ref<PopupBase> popup = entry->Find<PopupBase>()) {
