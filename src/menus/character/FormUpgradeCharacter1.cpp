@@ -92,15 +92,13 @@ void FormUpgradeCharacter1::Show() {
 }
 
 void FormUpgradeCharacter1::FitToScreen() {
-  const float side = ReadingOrder::IsFromRight() ? -1 : 1;
   const Vec2 scale = Vec2{1, 1} * Lerp(kSquareScale, 1, ThisPlatform::Length01());
   rect_Left->object().SetLocalScale(scale);
   rect_Right->object().SetLocalScale(scale);
-  rect_Left->SetAnchoredPosition(
-      {ThisPlatform::IsIphoneX() ? kNotch * side : 0, rect_Left->anchoredPosition().y});
+  ReadingOrder::PlaceAcross(*rect_Left, ThisPlatform::IsIphoneX() ? kNotch : 0);
   SceneObject& soldiers = *MenuManager::Instance()->obj_Characters;
   soldiers.SetLocalScale(scale);
-  soldiers.SetLocalPosition({kSoldierX * side * scale.x, 0});
+  soldiers.SetLocalPosition({kSoldierX * scale.x, 0});
   soldiers.Switch(true);
 }
 
