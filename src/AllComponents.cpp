@@ -3,11 +3,13 @@
 #include "bosses/BossComponents.h"
 #include "core/CoreComponents.h"
 #include "core/Game.h"
+#include "core/SceneFailure.h"
 #include "enemies/EnemyComponents.h"
 #include "enemies/boxes/BoxComponents.h"
 #include "enemies/roster/infantry/InfantryComponents.h"
 #include "enemies/waves/WaveComponents.h"
 #include "engine/camera/CameraComponents.h"
+#include "engine/data/SceneFiles.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/motion/MotionComponents.h"
 #include "engine/physics/PhysicsComponents.h"
@@ -33,11 +35,13 @@
 #include "player/controls/editor/ControlEditorComponents.h"
 #include "progression/popups/PopupComponents.h"
 #include "progression/rewards/RewardComponents.h"
+#include "rtl_text/TextComponents.h"
 #include "weapons/WeaponComponents.h"
 
 namespace game {
 
 void AddAllComponents() {
+  SceneFiles::whenDamaged = SceneFailure::ReportFile;
   AddCameraComponents();
   AddDrawComponents();
   AddMotionComponents();
@@ -52,6 +56,7 @@ void AddAllComponents() {
   AddCharacterComponents();
   AddBossComponents();
   AddCoreComponents();
+  AddTextComponents();
   AddEnemyComponents();
   AddWaveComponents();
   AddInfantryComponents();

@@ -3,11 +3,13 @@
 #include <vector>
 
 #include "AllComponents.h"
+#include "core/CultureFix.h"
 #include "engine/app/Program.h"
 #include "platform/rooms/Rooms.h"
 #include "rtl_text/UltimatePersianRTL.h"
 
 int main(int argumentCount, char** arguments) {
+  game::CultureFix::InitializeCulture();
   game::AddAllComponents();
   game::UltimatePersianRTL::Initialize();
 

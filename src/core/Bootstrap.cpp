@@ -14,14 +14,29 @@
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/SaleManager.h"
+#include "rtl_text/UltimatePersianRTL.h"
 
 namespace game {
+namespace {
+
+// The program cannot go on without it.
+void OpenSave() {
+  try {
+    ProfileManager::init(CipherSettings::Read(*World::Current().services.content));
+  } catch (const std::exception& failure) {
+    World::Current().Abort(failure.what());
+    throw;
+  }
+}
+
+}  // namespace
 
 void Bootstrap::LoadSave() {
   if (!PopupManager::Instance()) World::Current().Create("PopupManager").Add<PopupManager>();
   if (!PlayfabManager::Instance()) CreateFromTemplate("Server");
   if (!AudioClick::Instance()) CreateFromTemplate("UI/Clicks");
-  ProfileManager::init(CipherSettings::Read(*World::Current().services.content));
+  OpenSave();
+  UltimatePersianRTL::Install();
   DataLoader::LoadData();
 }
 

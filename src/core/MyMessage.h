@@ -4,8 +4,10 @@
 
 namespace game {
 
+struct BaseMessage {};
+
 // What an event may carry.
-struct MyMessage {
+struct MyMessage : BaseMessage {
   float FloatValue = 0;
   std::int32_t IntValue = 0;
   std::int32_t TotalBullet = 0;

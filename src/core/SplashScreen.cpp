@@ -6,8 +6,15 @@
 #include "online/backend/PlayfabManager.h"
 
 namespace game {
+namespace {
+
+constexpr float kLongestStart = 30;  // s: several times what it takes
+
+}  // namespace
 
 void SplashScreen::AtStart() {
+  After(kLongestStart,
+        [this] { world().Abort("the game cannot start: the splash screen is damaged"); });
   isCheckFirstOpen = true;
   world().services.device->KeepAwake(true);
   if (ClearData) world().preferences.DeleteAll();

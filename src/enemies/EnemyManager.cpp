@@ -80,9 +80,17 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
     return nullptr;
   }
   const EnemyKind& kind = EnemyKinds()[number];
-  BaseEnemy& enemy =
-      enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
-  enemy.Start(record);
+  Ref<BaseEnemy> made;
+  const bool hasStarted = Guarded(kind.path, [&] {
+    made = enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
+    made->Start(record);
+  });
+  if (!hasStarted) {  // the level can still be won
+    if (made) made->object().Switch(false);
+    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
+    return nullptr;
+  }
+  BaseEnemy& enemy = *made;
   enemy.CheckPoint = CurrentCheckPoint();
   enemy.isCreateWithJson = isCreateWithJson;
   if (kind.account == EnemyKind::AtOnce) {

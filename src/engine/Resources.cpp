@@ -8,12 +8,10 @@ std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::str
   Entry& entry = place->second;
   if (isNew) {
     const int flawsBefore = flawsMet_;
-    Guarded(path, [&] { entry.content = load(world_, std::string(path)); });
-    entry.isWhole = entry.content && flawsMet_ == flawsBefore;
-    if (!entry.content) {
-      Log::Error("there is no ", TypeName(type), " \"", path, "\"");
+    if (!Guarded(path, [&] { entry.content = load(world_, std::string(path)); }))
       failures_.emplace_back(path);
-    }
+    entry.isWhole = entry.content && flawsMet_ == flawsBefore;
+    if (!entry.content) Log::Error("there is no ", TypeName(type), " \"", path, "\"");
   }
   if (!entry.isWhole) ++flawsMet_;
   return entry.content;

@@ -48,7 +48,7 @@ class Resources {
   void Forget();
   // What failed to load, or lacks a part, is tried again from now on. Every new scene asks for it.
   void ForgetFailures();
-  // The paths that have failed since then, the first one first.
+  // The paths of what was there since then, but damaged; the first one first.
   const std::vector<std::string>& failures() const { return failures_; }
 
  private:

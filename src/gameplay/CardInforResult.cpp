@@ -7,8 +7,7 @@
 
 namespace game {
 
-void CardInforResult::ShowMission(const MissionData& mission) {
-  const bool isCompleted = mission.IsCompleted();
+void CardInforResult::ShowMission(const MissionData& mission, bool isCompleted) {
   txt_Description->text = GetText(mission.idDesc, mission.valueDesc);
   txt_Description->color = isCompleted ? colorTextCompleted : Color();
   txt_Gold->text = Text(mission.gold);

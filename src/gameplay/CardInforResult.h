@@ -16,7 +16,7 @@ class CardInforResult : public CardBase {
   Asset<Sprite> sprite_StarOn, sprite_StarOff;
   Color colorTextCompleted;
 
-  void ShowMission(const MissionData& mission);
+  void ShowMission(const MissionData& mission, bool isCompleted);
   void ShowStar(bool isEarned);
   // The value itself is still empty.
   void ShowValue(const std::string& description, std::string_view icon);

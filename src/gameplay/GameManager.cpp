@@ -152,8 +152,11 @@ void GameManager::CloseWithBackKey() {
 void GameManager::ResumeWithBackKey() {
   if (!BackKeyWentDown() || (!IsLevelEnding() && PopupManager::Instance()->CloseAll())) return;
   if (StateManager->popupRescue->object().isActive() || !player->object().isActive()) return;
-  if (StateManager->inforGamePlayPause->object().isActive()) {
-    StateManager->inforGamePlayPause->OnContinue();
+  InforGamePlay& panel = *StateManager->inforGamePlayPause;
+  if (panel.control->object().isActive()) {
+    panel.control->Back();
+  } else if (panel.object().isActive()) {
+    panel.OnContinue();
   } else {
     hudManager->OnResumeGame();
   }

@@ -99,6 +99,15 @@ void GameStateManager::SetGameRuning() {
       ProfileManager::bossModeProfile->UpPlayCount(mode.modeBossMode);
     Game().hudManager->ShowControlStartGame();
   }
+  GoOn();
+}
+
+void GameStateManager::CloseTutorial() {
+  Game().hudManager->ShowControl();
+  GoOn();
+}
+
+void GameStateManager::GoOn() {
   ResumeManagers();
   popupRescue->object().Switch(false);
   descr.Resume();

@@ -36,6 +36,7 @@ class GameStateManager : public Component {
   void SetWaitingBoss();
   void SetPreview();
   void ShowPopup();
+  void CloseTutorial();  // everything goes on, in the state that it was in
 
   // Everything in the scene stands still while the pause panel or the revive offer is open, and
   // while an object that asked for it is active; in an online match never. PAUSE alone does not do
@@ -50,6 +51,7 @@ class GameStateManager : public Component {
 
  private:
   bool Enter(EGamePlay state);
+  void GoOn();
   Routine LoseOrRevive();
   void ShowResult(EndMission outcome);
 

@@ -14,6 +14,7 @@
 #include "gameplay/ShowGoldUI.h"
 #include "gameplay/ShowInforMission.h"
 #include "gameplay/TopUIGamePlay.h"
+#include "gameplay/UILoadingGamePlay.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/UITimeCountdown.h"
@@ -33,6 +34,7 @@ void AddGameplayComponents() {
   Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController,
                  HUDManager, InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
                  TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
+  Catalogue::Add<UILoadingGamePlay>();
 }
 
 }  // namespace game

@@ -68,6 +68,9 @@ class HUDManager : public Component {
   void OnLoadScene(std::string_view nameScene);
   void OnResumeGame();
   void OnPause();
+  // The jump button flies the jetpack; these only give its own button something to call.
+  void OnTouchDownFlyJetpack() {}
+  void OnTouchUpFlyJetpack() {}
 
   void EachFrame() override;
 

@@ -2,10 +2,10 @@
 
 #include "bosses/BossManager.h"
 #include "core/Bootstrap.h"
+#include "core/SceneFailure.h"
 #include "core/data/DataLoader.h"
 #include "core/data/ELevel.h"
 #include "core/data/ReadTable.h"
-#include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/EnemyManager.h"
 #include "engine/data/SceneFiles.h"
@@ -25,7 +25,6 @@
 #include "online/adverts/AdiveryManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/PowerManager.h"
-#include "rtl_text/Localization.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -33,8 +32,7 @@
 namespace game {
 namespace {
 
-constexpr float kPause = 0.2f;       // s between two steps
-constexpr float kTimeToRead = 2.5f;  // s that a message stays
+constexpr float kPause = 0.2f;  // s between two steps
 
 float RatePowerFor(int difficulty, int level) {
   return PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(difficulty, level));
@@ -54,13 +52,26 @@ void LevelSetup::LoadWhatMenusLoad() {
 }
 
 Routine LevelSetup::Run() {
+  World& world = game_.world();
+  if (!HasDescription()) {
+    SceneFailure::Report(world, Text(world.sceneName(), " has no readable description"));
+    co_return;
+  }
+  RoutineHandle building = game_.StartRoutine(Build());
+  const std::vector<std::string>& damaged = world.resources.failures();
+  while (building.IsRunning() && damaged.empty()) co_await NextFrame();
+  if (!damaged.empty()) {
+    building.Stop();
+    SceneFailure::ReportFile(world, damaged.front());
+  } else if (!game_.isInit) {
+    SceneFailure::Report(world, Text(world.sceneName(), " cannot be set up"));
+  }
+}
+
+Routine LevelSetup::Build() {
   ShowTimeLabel(false);
   game_.FakeLoading->Switch(true);
   ShowProgress(91);
-  if (!HasDescription()) {
-    co_await BackToMenu();
-    co_return;
-  }
   // The soldier's gun and its damage depend on the level.
   ChooseLevel();
   CreateFromTemplate("Popup/UltimateCanvas");
@@ -101,13 +112,6 @@ bool LevelSetup::HasDescription() const {
   const GameMode& mode = GameMode::Instance();
   if (!mode.IsSingle() || !mode.IsCampaign() || mode.IsTutorial()) return true;
   return DataLoader::LevelDataCurrent && DataLoader::LevelDataCurrent->isReaded;
-}
-
-Routine LevelSetup::BackToMenu() {
-  Log::Error(game_.world().sceneName(), " has no readable description");
-  game_.textFakeLoading->text = GetText(Localization0::Error);
-  co_await Seconds(kTimeToRead);
-  game_.hudManager->OnLoadScene(SceneString::MENU);
 }
 
 void LevelSetup::ChooseLevel() {

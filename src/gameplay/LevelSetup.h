@@ -24,7 +24,7 @@ class LevelSetup {
   void FillLevel();
   void Begin();
   bool HasDescription() const;
-  Routine BackToMenu();
+  Routine Build();
   void ShowAdverts();
   void ShowProgress(int percent);
   void ShowTimeLabel(bool isShown);

@@ -2,9 +2,13 @@
 
 #include "engine/data/Catalogue.h"
 #include "engine/physics/Collider.h"
+#include "level/camera/CameraBegin.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/CoinManager.h"
+#include "level/pickups/GiftOfBossMode.h"
 #include "level/pickups/GiftsManager.h"
+#include "level/pickups/Items.h"
+#include "level/scenery/BackgroundMove.h"
 #include "level/scenery/BackgroundMoveManager.h"
 #include "level/scenery/MapGroup.h"
 #include "level/scenery/MapOfLoop.h"
@@ -26,6 +30,7 @@ void AddLevelComponents() {
   Catalogue::Add<MapGroup, MapElement, MapPath2, LoopMap, MapOfLoop>();
   Catalogue::Add<ParallaxLayer, ParallaxBG, BackgroundMoveManager, Water>();
   Catalogue::Add<CoinManager, Coin, GiftsManager, Gift, ItemGun>();
+  Catalogue::Add<CameraBegin, BackgroundMove, GiftOfBossMode, Items>();
 }
 
 }  // namespace game

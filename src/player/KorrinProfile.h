@@ -42,4 +42,16 @@ class KorrinProfile : public UpgradePrices {
   int Power(int level) const;
 };
 
+struct KorrinBoyProfile final : KorrinProfile {
+  KorrinBoyProfile() : KorrinProfile("John D", 200) {}
+};
+
+struct KorrinGirlProfile final : KorrinProfile {
+  KorrinGirlProfile() : KorrinProfile("Yoo-na", 200) {}
+};
+
+struct KorrinManProfile final : KorrinProfile {
+  KorrinManProfile() : KorrinProfile("Dvornikov3", 180) {}
+};
+
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
 #include "engine/motion/Smoothing.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
@@ -17,7 +18,8 @@ namespace {
 constexpr float kSmoothTime = 0.1f;  // s
 constexpr float kHandSpeed = 15;     // units/s
 constexpr float kTooNear = 0.5f;     // units: the arms cannot turn to that
-constexpr float kLook = 3;           // units: how far away he looks without a target
+constexpr float kLook = 3;           // units: how far away he looks when nothing is there
+constexpr float kSight = 1000;       // units
 
 }  // namespace
 
@@ -77,7 +79,10 @@ void PlayerAim::Point(Vec2 direction, float deltaTime) {
 }
 
 Vec2 PlayerAim::GetTargetFromDirection(Vec2 direction) const {
-  return player_.GunCurrent->WeaponCurrent().GetOriginGun() + direction.Normalized() * kLook;
+  const Vec2 gun = player_.GunCurrent->WeaponCurrent().GetOriginGun();
+  const auto hit =
+      player_.world().Get<Physics>().CastRay(gun, direction, kSight, player_.layerTarget);
+  return hit && hit->distance >= kTooNear ? hit->point : gun + direction.Normalized() * kLook;
 }
 
 }  // namespace game

@@ -30,6 +30,14 @@ constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
 constexpr float kSitsFromRight = 135;
 constexpr float kSitsFromLeft = -135.5f;
 
+// With something left to fire; of a partner's ammunition only he knows.
+bool HasSpecialGun(const PlayerMain& player) {
+  GunPlayer& slot = *player.Guns.at(1);
+  if (!slot.Has(player._PlayerData->IDGUN2)) return false;
+  return player.IsRemotePlayer ||
+         slot.ListWeapon[player._PlayerData->IDGUN2]->cacheGunProfile->TotalBullet > 0;
+}
+
 }  // namespace
 
 void PlayerInput::OnInit() {
@@ -55,6 +63,7 @@ void PlayerInput::OnUpdate(float deltaTime) {
     controls.ShowSticks(hasFingers);
   if (hasKeys) return;
   if (const Ref<TouchStick> stick = controls.MoveStick()) JoystickMovement(*stick);
+  if (ProfileManager::unlockAll && !controls.MoveStick()) return;  // developers fire with keys
   if (const Ref<TouchStick> stick = controls.FireStick()) JoystickShooting(*stick, deltaTime);
 }
 
@@ -140,13 +149,11 @@ void PlayerInput::OnThrowGrenades(bool isDown) {
 }
 
 void PlayerInput::SwitchGun(bool isGunDefault) {
-  if (!isGunDefault && !player_.Guns.at(1)->Has(player_._PlayerData->IDGUN2)) return;
+  if (!isGunDefault && !HasSpecialGun(player_)) return;
   reskinning_.Stop();
   player_.GunCurrent->WeaponCurrent().OnRelease();
   player_.isGunDefault = isGunDefault;
   player_.GunCurrent = player_.Guns.at(isGunDefault ? 0 : 1);
-  // Full at once: an empty gun would be put away again before the soldier lands.
-  player_.GunCurrent->WeaponCurrent().OnResetBullet();
   if (player_.IsLocal()) {
     if (const Ref<ControlManager>& controls = ControlManager::Instance())
       controls->ChangeImageWeaponIcon(isGunDefault);
@@ -173,6 +180,7 @@ void PlayerInput::OnRemoveInput(bool onlyRemoveInput) {
   SetShooting(false);
   isPressJump = false;
   isPressThrowGrenade = false;
+  player_.isLockDirection = false;
   if (onlyRemoveInput) return;
   player_._PlayerSpine->ResetAnimTarget();
   player_._PlayerSpine->RemoveAim();

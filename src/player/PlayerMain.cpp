@@ -239,7 +239,7 @@ void PlayerMain::PublishHP() const {
 
 void PlayerMain::OnRevive(float ratehp) {
   skeletonAnimation->color.a = 0;
-  object().SetPosition(Recovery::AfterDeath(*this));
+  _PlayerMovement->PlaceAt(Recovery::AfterDeath(*this));
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
   EMovement = Release;
@@ -317,7 +317,7 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 void PlayerMain::CollisionWithGulft() {
   if (EMovement == DIE) return;
   AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  if (EMovement != DIE) object().SetPosition(Recovery::AfterFall(*this));
+  if (EMovement != DIE) _PlayerMovement->PlaceAt(Recovery::AfterFall(*this));
 }
 
 void PlayerMain::TouchGround() {

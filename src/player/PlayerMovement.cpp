@@ -23,7 +23,7 @@ namespace {
 
 constexpr float kJumpVolume = 0.4f;
 constexpr float kSittingHeight = 0.75f;
-constexpr float kBelowView = 4;  // units that he may sink
+constexpr float kBelowView = 4;  // units below the level at which every fall is one into a pit
 
 enum { kTakeOff, kInTheAir, kLanding };  // jump clips
 
@@ -37,6 +37,7 @@ PlayerMovement::PlayerMovement(PlayerMain& player)
 void PlayerMovement::Move(int movement) {
   if (player_._controller->isGrounded()) velocity_.y = 0;
   SetHeight(movement == BaseCharactor::Sit ? kSittingHeight : 1);
+  speed_ = player_._PlayerData->runSpeedNormal;
   switch (movement) {
     case BaseCharactor::Left:
       Run(-1);
@@ -65,6 +66,12 @@ void PlayerMovement::Fall(float gravityScale) {
   velocity_.x = Lerp(velocity_.x, 0, Clamp01(data.groundDamping * FrameTime()));
   velocity_.y += data.gravity * gravityScale * FrameTime();
   Step();
+}
+
+void PlayerMovement::PlaceAt(Vec2 place) {
+  velocity_ = {};
+  direction_ = 0;
+  player_._controller->PlaceAt(place);
 }
 
 bool PlayerMovement::IsOnFeet() const {
@@ -105,8 +112,7 @@ void PlayerMovement::Run(float direction) {
   if (!IsOnFeet()) return;
   const bool isBackwards = spine.FlipX() != (direction < 0);
   spine.targetAnimation = player_.GunCurrent->GetAnimRun(isBackwards);
-  const PlayerData& data = *player_._PlayerData;
-  speed_ = isBackwards ? data.runSpeedSlow : data.runSpeedNormal;
+  if (isBackwards) speed_ = player_._PlayerData->runSpeedSlow;
 }
 
 // In the air he flies on.
@@ -173,8 +179,9 @@ void PlayerMovement::Step() {
 void PlayerMovement::KeepInView() {
   const CameraController& camera = *CameraController::Instance();
   const Vec2 place = player_.object().position();
+  if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
-                    std::clamp(place.y, camera.BottomCamera() - kBelowView, camera.TopCamera())};
+                    std::min(place.y, camera.TopCamera())};
   if (inside != place) player_.object().SetPosition(inside);
 }
 

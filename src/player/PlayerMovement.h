@@ -14,6 +14,7 @@ class PlayerMovement {
 
   void Move(int movement);        // one frame
   void Fall(float gravityScale);  // without a will of his own
+  void PlaceAt(Vec2 place);       // at rest
 
  private:
   bool IsOnFeet() const;  // on the ground, and about to stay there

@@ -59,18 +59,24 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
       distance);
 }
 
+// A level that climbs may have left it behind.
+Vec2 LastGround(const PlayerMain& player) {
+  const Vec2 ground = player.LastPosIsGrounded;
+  return ground.y >= View().BottomCamera() ? ground : View().Position();
+}
+
 }  // namespace
 
 Vec2 Recovery::AfterDeath(const PlayerMain& player) {
   const Ref<SceneObject> point = Nearest(IsInView, [&](const auto& candidate) {
     return Distance(candidate->position(), player.object().position());
   });
-  return point ? point->position() : player.LastPosIsGrounded;
+  return point ? point->position() : LastGround(player);
 }
 
 Vec2 Recovery::AfterFall(const PlayerMain& player) {
   const Ref<SceneObject> point = PointAfterFall(player.object().position());
-  return point ? point->position() : player.LastPosIsGrounded;
+  return point ? point->position() : LastGround(player);
 }
 
 }  // namespace game

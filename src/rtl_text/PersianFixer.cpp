@@ -1,10 +1,12 @@
 #include "rtl_text/PersianFixer.h"
 
 #include <algorithm>
-#include <vector>
+#include <numeric>
+#include <set>
 
 #include "core/Game.h"
 #include "engine/Utf8.h"
+#include "rtl_text/PersianTextPreloader.h"
 
 namespace game {
 namespace {
@@ -43,9 +45,6 @@ const CharacterForms* FormsOf(char32_t letter) {
 bool IsBetween(char32_t c, char32_t first, char32_t last) { return c >= first && c <= last; }
 
 bool IsBreakMark(char32_t c) { return c == 0x200C || c == U'|'; }
-bool IsLatinOrDigit(char32_t c) {
-  return IsBetween(c, U'0', U'9') || IsBetween(c, U'A', U'Z') || IsBetween(c, U'a', U'z');
-}
 bool IsPersianDigit(char32_t c) { return IsBetween(c, U'۰', U'۹'); }
 bool IsRightToLeftLetter(char32_t c) {
   return (IsBetween(c, 0x0600, 0x06FF) && !IsPersianDigit(c)) || IsBetween(c, 0x0750, 0x077F) ||
@@ -54,38 +53,45 @@ bool IsRightToLeftLetter(char32_t c) {
 // Part of a Latin phrase or a number when it stands inside one: "Level 5", "1,000".
 bool IsJoiner(char32_t c) { return std::u32string_view(U" _,-.:").find(c) != std::u32string::npos; }
 
+struct Run {
+  size_t begin, end;
+};
+
 // Runs of one direction, in typing order.
-std::vector<std::u32string> Runs(const std::u32string& text) {
-  std::vector<std::u32string> runs;
+std::vector<Run> Runs(std::u32string_view text) {
+  std::vector<Run> runs;
   bool wasLeftToRight = false;
   for (size_t i = 0; i < text.size(); ++i) {
     const char32_t c = text[i];
-    const bool continues =
-        wasLeftToRight && IsJoiner(c) && i + 1 < text.size() && IsLatinOrDigit(text[i + 1]);
-    const bool isLeftToRight = IsLatinOrDigit(c) || IsPersianDigit(c) || continues;
-    if (runs.empty() || isLeftToRight != wasLeftToRight) runs.emplace_back();
-    runs.back() += c;
+    const bool continues = wasLeftToRight && IsJoiner(c) && i + 1 < text.size() &&
+                           PersianFixer::IsLatinOrDigit(text[i + 1]);
+    const bool isLeftToRight = PersianFixer::IsLatinOrDigit(c) || IsPersianDigit(c) || continues;
+    if (runs.empty() || isLeftToRight != wasLeftToRight) runs.push_back({i, i});
+    ++runs.back().end;
     wasLeftToRight = isLeftToRight;
   }
   return runs;
 }
 
-char32_t Mirrored(char32_t c) {
-  constexpr std::u32string_view kFrom = U"()[]{}«»\1\2\3\4";
-  constexpr std::u32string_view kTo = U")(][}{»«)]}»";
-  const size_t at = kFrom.find(c);
-  return at == kFrom.npos ? c : kTo[at];
-}
+// What came out of `Fix` without a joined form to tell it by.
+std::set<std::string, std::less<>> plainResults;
 
 }  // namespace
 
 std::string PersianFixer::Fix(std::string_view text) {
-  return ReverseText(ApplyCharacterForms(text));
+  std::string fixed = ReverseText(ApplyCharacterForms(text));
+  if (HasRightToLeftLetters(fixed) && !IsFixed(fixed)) plainResults.insert(fixed);
+  return fixed;
 }
 
-std::string PersianFixer::ApplyCharacterForms(std::string_view text) {
-  const std::u32string letters = CodePoints(text);
-  std::string shaped;
+bool PersianFixer::IsFixed(std::string_view text) {
+  return PersianTextPreloader::HasPresentationForms(text) || plainResults.contains(text);
+}
+
+void PersianFixer::ForgetFixed() { plainResults.clear(); }
+
+std::u32string PersianFixer::Shape(std::u32string_view letters) {
+  std::u32string shaped(letters);
   const CharacterForms* previous = nullptr;
   for (size_t i = 0; i < letters.size(); ++i) {
     const CharacterForms* const forms = FormsOf(letters[i]);
@@ -93,29 +99,80 @@ std::string PersianFixer::ApplyCharacterForms(std::string_view text) {
       const bool joinsPrevious = previous && previous->JoinsNext();
       const bool joinsNext =
           forms->JoinsNext() && i + 1 < letters.size() && FormsOf(letters[i + 1]);
-      AppendUtf8(shaped, joinsPrevious ? (joinsNext ? forms->medial : forms->final)
-                                       : (joinsNext ? forms->initial : forms->isolated));
-    } else if (!IsBreakMark(letters[i])) {
-      AppendUtf8(shaped, letters[i]);
+      shaped[i] = joinsPrevious ? (joinsNext ? forms->medial : forms->final)
+                                : (joinsNext ? forms->initial : forms->isolated);
+    } else if (IsBreakMark(letters[i])) {
+      shaped[i] = 0;
     }
     previous = forms;
   }
   return shaped;
 }
 
-std::string PersianFixer::ReverseText(std::string_view text) {
-  std::vector<std::u32string> runs = Runs(CodePoints(text));
-  std::reverse(runs.begin(), runs.end());
-  std::string visual;
-  for (std::u32string& run : runs) {
-    if (std::ranges::any_of(run, IsRightToLeftLetter)) std::reverse(run.begin(), run.end());
-    for (const char32_t c : run) AppendUtf8(visual, Mirrored(c));
+std::string PersianFixer::ApplyCharacterForms(std::string_view text) {
+  std::u32string shaped = Shape(CodePoints(text));
+  std::erase(shaped, 0);
+  return Utf8(shaped);
+}
+
+std::vector<size_t> PersianFixer::VisualOrder(std::u32string_view letters) {
+  std::vector<size_t> order(letters.size());
+  for (const auto [begin, end] : Runs(letters)) {
+    const auto first = order.end() - end;
+    const auto last = order.end() - begin;
+    std::iota(first, last, begin);
+    if (std::ranges::any_of(letters.substr(begin, end - begin), IsRightToLeftLetter))
+      std::reverse(first, last);
   }
-  return visual;
+  return order;
+}
+
+std::string PersianFixer::ReverseText(std::string_view text) {
+  const std::u32string letters = CodePoints(text);
+  std::string visual;
+  for (const size_t place : VisualOrder(letters)) AppendUtf8(visual, letters[place]);
+  return FixParenthesesAndBrackets(visual);
+}
+
+char32_t PersianFixer::Mirrored(char32_t c) {
+  constexpr std::u32string_view kFrom = U"()[]{}«»\1\2\3\4";
+  constexpr std::u32string_view kTo = U")(][}{»«)]}»";
+  const size_t at = kFrom.find(c);
+  return at == kFrom.npos ? c : kTo[at];
+}
+
+std::string PersianFixer::FixParenthesesAndBrackets(std::string_view text) {
+  std::u32string letters = CodePoints(text);
+  std::ranges::transform(letters, letters.begin(), Mirrored);
+  return Utf8(letters);
+}
+
+std::string PersianFixer::ReverseWordsOnly(std::string_view text) {
+  const auto isBlank = [](char c) { return c == ' ' || c == '\t' || c == '\n'; };
+  std::string reversed;
+  for (size_t begin = 0, end = 1; begin < text.size(); begin = end++) {
+    while (!isBlank(text[begin]) && end < text.size() && !isBlank(text[end]) &&
+           IsLatinOrDigit(text[end]) == IsLatinOrDigit(text[begin]))
+      ++end;
+    reversed.insert(0, text.substr(begin, end - begin));
+  }
+  return reversed;
 }
 
 bool PersianFixer::HasRightToLeftLetters(std::string_view text) {
   return std::ranges::any_of(CodePoints(text), IsRightToLeftLetter);
+}
+
+bool PersianFixer::IsLatinOrDigit(char32_t c) {
+  return IsBetween(c, U'0', U'9') || IsBetween(c, U'A', U'Z') || IsBetween(c, U'a', U'z');
+}
+
+bool PersianFixer::IsLTRCharacter(char32_t c) {
+  return IsLatinOrDigit(c) || std::u32string_view(U" !,.?").find(c) != std::u32string::npos;
+}
+
+bool PersianFixer::IsLTRString(std::string_view text) {
+  return std::ranges::any_of(text, IsLTRCharacter);
 }
 
 }  // namespace game

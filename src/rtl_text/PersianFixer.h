@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace game {
 
@@ -18,7 +19,28 @@ class PersianFixer {
   // From right to left as one paragraph, in which Latin words and numbers keep their own order.
   static std::string ReverseText(std::string_view text);
 
+  static std::string ReverseTextWithNumbers(std::string_view text) { return ReverseText(text); }
+  static std::string FixParenthesesAndBrackets(std::string_view text);
+  // Words, numbers and each blank in reverse order, each of them unchanged.
+  static std::string ReverseWordsOnly(std::string_view text);
+
+  // The two steps for those who keep something beside each letter: the forms, with 0 where a break
+  // mark stood, and for each place on the screen, from the left, the letter that stands there.
+  static std::u32string Shape(std::u32string_view letters);
+  static std::vector<size_t> VisualOrder(std::u32string_view letters);
+  static char32_t Mirrored(char32_t bracket);
+
+  // It has joined forms, or it came out of `Fix`.
+  static bool IsFixed(std::string_view text);
+  static void ForgetFixed();
+
   static bool HasRightToLeftLetters(std::string_view text);
+  static bool ContainsOnlyLatinOrNumbers(std::string_view text) {
+    return !text.empty() && !HasRightToLeftLetters(text);
+  }
+  static bool IsLatinOrDigit(char32_t c);
+  static bool IsLTRCharacter(char32_t c);
+  static bool IsLTRString(std::string_view text);  // one such character is enough
 };
 
 }  // namespace game

@@ -1,5 +1,8 @@
 #include "rtl_text/PersianNumberConverter.h"
 
+#include <algorithm>
+#include <cctype>
+
 #include "core/Game.h"
 #include "engine/Utf8.h"
 
@@ -25,6 +28,24 @@ std::string PersianNumberConverter::ConvertToEnglishNumbers(std::string_view tex
 
 bool PersianNumberConverter::ContainsEnglishNumbers(std::string_view text) {
   return text.find_first_of("0123456789") != text.npos;
+}
+
+std::string PersianNumberConverter::ConvertSpecificPatterns(std::string_view text) {
+  constexpr std::string_view kDigits = "0123456789";
+  const auto isLatin = [text](size_t at) {
+    return at < text.size() && std::isalpha(static_cast<unsigned char>(text[at]));
+  };
+  std::string converted;
+  for (size_t at = 0; at < text.size();) {
+    const size_t begin = std::min(text.find_first_of(kDigits, at), text.size());
+    const size_t end = std::min(text.find_first_not_of(kDigits, begin), text.size());
+    const std::string_view number = text.substr(begin, end - begin);
+    converted += text.substr(at, begin - at);
+    converted +=
+        isLatin(begin - 1) || !isLatin(end) ? ConvertToPersianNumbers(number) : std::string(number);
+    at = end;
+  }
+  return converted;
 }
 
 }  // namespace game

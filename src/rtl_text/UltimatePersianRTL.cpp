@@ -1,67 +1,80 @@
 #include "rtl_text/UltimatePersianRTL.h"
 
 #include <algorithm>
-#include <cctype>
 
+#include "engine/Utf8.h"
 #include "engine/World.h"
 #include "rtl_text/PersianFixer.h"
 #include "rtl_text/PersianNumberConverter.h"
+#include "rtl_text/PersianTextPreloader.h"
+#include "rtl_text/PersianZWNJFixer.h"
 
 namespace game {
 namespace {
 
-// A Latin name stays on one line. Broken, it would show its last word first.
-void KeepNamesWhole(std::string& line) {
-  const auto isLatin = [](unsigned char c) { return std::isalnum(c); };
-  for (size_t i = 1; i + 1 < line.size(); ++i)
-    if (line[i] == ' ' && isLatin(line[i - 1]) && isLatin(line[i + 1]))
-      line.replace(i, 1, "\u00A0");
-}
-
-// Lam and the alef behind it are one letter to the eye.
-void JoinLamAlef(std::string& line) {
-  ReplaceAll(line, "\uFE8E\uFEDF", "\uFEFB");
-  ReplaceAll(line, "\uFE8E\uFEE0", "\uFEFC");
-  ReplaceAll(line, "\uFE82\uFEDF", "\uFEF5");
-  ReplaceAll(line, "\uFE82\uFEE0", "\uFEF6");
-}
-
-std::string FixLine(std::string line) {
-  constexpr std::string_view kArabicMark = "\u061C";
-  constexpr std::string_view kJoiner = "\u200D";
-  // Lets a bracket between a number and a Latin name run with the Persian words.
-  for (const char* bracket : {"(", ")", "[", "]", "{", "}", "«", "»"})
-    ReplaceAll(line, bracket, Text(bracket, kArabicMark));
-  line = PersianFixer::Fix(line);
-  ReplaceAll(line, kArabicMark, "");
-  ReplaceAll(line, kJoiner, "");
-  JoinLamAlef(line);
-  KeepNamesWhole(line);
-  return UltimatePersianRTL::IsPersianActive()
-             ? PersianNumberConverter::ConvertToPersianNumbers(line)
-             : line;
+// Names like "M4A1" and colours like "#204060" keep theirs.
+std::string WithPersianDigits(std::string_view text) {
+  const auto isOfWord = [](char c) { return PersianFixer::IsLatinOrDigit(c) || c == '#'; };
+  std::string converted;
+  for (auto at = text.begin(); at != text.end();) {
+    const auto begin = std::find_if(at, text.end(), isOfWord);
+    const auto end = std::find_if_not(begin, text.end(), isOfWord);
+    const std::string word(begin, end);
+    const bool isNumber = word.find_first_not_of("0123456789") == word.npos;
+    converted.append(at, begin);
+    converted += isNumber ? PersianNumberConverter::AutoConvertPersianGameText(word) : word;
+    at = end;
+  }
+  return converted;
 }
 
 }  // namespace
 
-void UltimatePersianRTL::Initialize() { TextLayout::toVisual = ToVisual; }
+void UltimatePersianRTL::Initialize() { PersianTextPreloader::PreloadPersianProcessing(); }
 
-VisualText UltimatePersianRTL::ToVisual(const std::string& text) {
-  VisualText visual;
-  for (size_t begin = 0, end = 0; end < text.size(); begin = end + 1) {
-    end = std::min(text.find('\n', begin), text.size());
-    const std::string line = text.substr(begin, end - begin);
-    const bool isPersian = PersianFixer::HasRightToLeftLetters(line);
-    if (begin > 0) visual.letters += '\n';
-    visual.letters += isPersian ? FixLine(line) : line;
-    visual.isRightToLeft |= isPersian;
-  }
-  return visual;
+void UltimatePersianRTL::Install() {
+  if (!Instance()) World::Current().Create("UltimatePersianRTL").Add<UltimatePersianRTL>();
+}
+
+void UltimatePersianRTL::AtCreation() {
+  object().OutliveScenes();
+  PreloadFont();
+  world().sceneLoaded.Add(this, [](const std::string&) { ProcessAllTextsOptimized(); });
+}
+
+Asset<Font> UltimatePersianRTL::PreloadFont() {
+  return World::Current().resources.Load<Font>("Lalezar");
 }
 
 bool UltimatePersianRTL::IsPersianActive() {
   const std::string language = World::Current().preferences.GetText("Language", "فارسی");
   return language == "فارسی" || language.find("Persian") != language.npos;
+}
+
+void UltimatePersianRTL::ProcessAllTextsOptimized() {
+  if (!IsPersianActive()) return;
+  for (const Ref<Label>& label : World::Current().FindAll<Label>())
+    if (label->isActive()) ProcessTextOptimized(*label);
+}
+
+bool UltimatePersianRTL::ProcessTextOptimized(Label& label) {
+  if (!ContainsPersianChars(label.text) || PersianFixer::IsFixed(label.text)) return false;
+  const std::string before = std::exchange(label.text, WithPersianDigits(label.text));
+  return label.text != before;
+}
+
+void UltimatePersianRTL::ProcessTextManually(const Ref<Label>& label) {
+  if (label && IsPersianActive()) ProcessTextOptimized(*label);
+}
+
+void UltimatePersianRTL::ClearCache() { PersianFixer::ForgetFixed(); }
+
+bool UltimatePersianRTL::ContainsPersianChars(std::string_view text) {
+  return std::ranges::any_of(CodePoints(text), PersianZWNJFixer::IsPersianChar);
+}
+
+std::string UltimatePersianRTL::RemovePipesBetweenPersianChars(std::string_view text) {
+  return PersianZWNJFixer::RemovePipesBetweenPersianChars(text);
 }
 
 }  // namespace game

@@ -23,12 +23,15 @@
 #include "weapons/projectiles/BulletSniper.h"
 #include "weapons/projectiles/BulletSpread.h"
 #include "weapons/projectiles/BulletSungCoi.h"
+#include "weapons/projectiles/BulletTank.h"
 #include "weapons/projectiles/BulletWithTail.h"
+#include "weapons/projectiles/CircleZigzag.h"
 #include "weapons/projectiles/CustomBulletSpriteMaterial.h"
 #include "weapons/projectiles/GrenadeBasic.h"
 #include "weapons/projectiles/GrenadeFire.h"
 #include "weapons/projectiles/GrenadeIce.h"
 #include "weapons/projectiles/GrenadeSmoke.h"
+#include "weapons/projectiles/GrenadesAttack.h"
 #include "weapons/projectiles/RocketPlayer.h"
 
 namespace game {
@@ -42,6 +45,7 @@ void AddWeaponComponents() {
                  BulletMiniBoss5_2, BulletScaleWithTexture, BulletSniper, BulletSpread,
                  BulletSungCoi, BulletWithTail, GrenadeBasic, GrenadeFire, GrenadeIce, GrenadeSmoke,
                  RocketPlayer>();
+  Catalogue::Add<BulletTank, CircleZigzag, GrenadesAttack>();
 }
 
 }  // namespace game

@@ -65,5 +65,19 @@ TEST(EventManagerTest, QueuedCallsRunOnceInTheNextFrameEvenIfOneFails) {
   EXPECT_EQ(told, "abc");
 }
 
+TEST(EventDispatcherMethodsTest, OneTargetMayListenWithSeveralMethods) {
+  struct Ears : Referable {
+    std::string heard;
+    void Left() { heard += 'L'; }
+    void Right() { heard += 'R'; }
+  } ears;
+  EventDispatcher::RegisterListener("Bell", &ears, &Ears::Left);
+  EventDispatcher::RegisterListener("Bell", &ears, &Ears::Right);
+  EventDispatcher::PostEvent("Bell");
+  EventDispatcher::RemoveListener("Bell", &ears, &Ears::Left);
+  EventDispatcher::PostEvent("Bell");
+  EXPECT_EQ(ears.heard, "LRR");
+}
+
 }  // namespace
 }  // namespace game

@@ -1,4 +1,5 @@
 #include "enemies/BaseEnemy2.h"
+#include "enemies/roster/infantry/EnemyAkm.h"
 #include "tests/enemies/Fight.h"
 
 namespace game {
@@ -86,6 +87,21 @@ TEST_F(BaseEnemyTest, TheNextLifeStartsClean) {
   EXPECT_EQ(enemy.skeletonAnimation->timeScale, 1);
   EXPECT_FALSE(enemy.isDie);
   EXPECT_TRUE(Play(10, [&] { return player.HP < 100; }));
+}
+
+TEST_F(BaseEnemyTest, OneThatIsOnlyMadeWaitsForItsStartAndTellsOfItsEnd) {
+  EnemyAkm& enemy = enemies.Create<EnemyAkm>({3, 0});
+  EXPECT_NE(&enemies.Create<EnemyAkm>({4, 0}), &enemy);
+  EXPECT_FALSE(Play(5, [&] { return player.HP < 100; }));
+  int ends = 0;
+  const auto record = std::make_shared<EnemyDataInfo>();
+  record->pos_x = -3;
+  enemy.Start(record, [&] { ++ends; });
+  EXPECT_TRUE(Play(10, [&] { return player.HP < 100; }));
+  enemies.OnClearEnemy();
+  enemy.Start(record);
+  enemies.OnClearEnemy();
+  EXPECT_EQ(ends, 1);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "gameplay/result/PopupRescue.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
 namespace game {
@@ -65,6 +66,25 @@ TEST_F(GameStateManagerTest, OnlyTheOpenPauseHoldsTheScene) {
   EventDispatcher::PostEvent(EventID::RESUME_GAME);
   world.Frame();
   EXPECT_FALSE(world.isPlayHeld);
+}
+
+TEST_F(GameStateManagerTest, OthersMayHoldPlayTooButNeverOnline) {
+  SceneObject& shop = world.Create("Shop");
+  SceneObject& lesson = world.Create("Lesson");
+  State().Hold(shop);
+  State().Hold(lesson);
+  State().Release(lesson);
+  world.Frame();
+  const float time = Game().mMission->TimeGamePlay;
+  world.RunFor(1);
+  EXPECT_EQ(Game().mMission->TimeGamePlay, time);
+
+  GameMode::Instance().Style = GameMode::MultiPlayer;
+  EXPECT_FALSE(State().IsHeld());
+  GameMode::Instance().Style = GameMode::SinglPlayer;
+  shop.Switch(false);
+  world.RunFor(1);
+  EXPECT_GT(Game().mMission->TimeGamePlay, time);
 }
 
 }  // namespace

@@ -73,13 +73,12 @@ TEST_F(PlayerFireTest, NothingIsFiredOnceTheLevelIsOver) {
   EXPECT_TRUE(gun->shots.empty());
 }
 
-TEST_F(PlayerFireTest, ASpecialGunIsFullWhenItIsTakenUpAndPutAwayWhenItIsEmpty) {
+TEST_F(PlayerFireTest, ASpecialGunIsWornOnLandingAndPutAwayWhenItIsEmpty) {
   soldier()._PlayerInput->SwitchGun(false);
   EXPECT_TRUE(soldier().isGunDefault);  // he has none
   constexpr int kSniper = 1;
   soldier()._PlayerData->IDGUN2 = kSniper;
   int& left = soldier().Guns[1]->ListWeapon[kSniper]->cacheGunProfile->TotalBullet;
-  left = 0;
   Hold({Key::J}, 0.2f);
   soldier()._PlayerInput->SwitchGun(false);
   Hold({Key::H}, 0.1f);
@@ -89,6 +88,8 @@ TEST_F(PlayerFireTest, ASpecialGunIsFullWhenItIsTakenUpAndPutAwayWhenItIsEmpty) 
   EXPECT_EQ(soldier().skeletonAnimation->skin, "Sniper-0");
   left = 0;
   Hold({Key::H}, 0.1f);
+  EXPECT_TRUE(soldier().isGunDefault);
+  Hold({Key::E}, 0.1f);
   EXPECT_TRUE(soldier().isGunDefault);
 }
 

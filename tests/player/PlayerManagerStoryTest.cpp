@@ -2,6 +2,7 @@
 
 #include "core/data/ELevel.h"
 #include "engine/physics/Collider.h"
+#include "engine/ui/Button.h"
 #include "player/story/PlayerSetupGameOver.h"
 #include "player/story/StoryPlane.h"
 #include "tests/player/SoldierTest.h"
@@ -48,6 +49,17 @@ TEST_F(PlayerManagerStoryTest, AWallOnTheWayToThePlaneDoesNotKeepTheLevelFromEnd
   wall.SetPosition(place() + Vec2{1.5f, 0});
   wall.Add<BoxCollider>().size = {0.2f, 10};
   EXPECT_NEAR(End(), 11, 0.5f);
+}
+
+TEST_F(PlayerManagerStoryTest, TheClosingSceneCanBeSkippedWhileHeRuns) {
+  story().OnRunGameOver();
+  world.RunFor(1.2f);
+  ASSERT_TRUE(story().objSkip->isActive());
+  story().objSkip->Find<Button>()->clicked();
+  world.RunFor(0.5f);
+  EXPECT_EQ(State().EState, EGamePlay::WIN);
+  EXPECT_FALSE(story().objSkip->isActive());
+  EXPECT_THAT(spine().targetAnimation, testing::Not(testing::ContainsRegex("[Rr]un")));
 }
 
 }  // namespace

@@ -116,7 +116,7 @@ void DataLoader::LoadData() {
   if (isLoaded_) return;
   Group group;
   group.ReadAll(achievement, SPaths::PathAchievement, "Achievement");
-  for (size_t i = 0; i < achievement.size(); ++i) achievement[i].LoadProfile(static_cast<int>(i));
+  ReloadProfileAchievement();
   group.ReadAll(rankInfor, SPaths::PathRank, "Rank");
   for (size_t i = 0; i < rankInfor.size(); ++i) rankInfor[i].Level = static_cast<int>(i);
   group.Fill<KnifeDataLoader>(ProfileManager::melesProfile, SPaths::PathWeaponKnife, "Knife");
@@ -131,6 +131,10 @@ void DataLoader::LoadData() {
   group.Read(dataPackInApp, SPaths::PathGUIPackInapp);
   group.Read(dataGacha, SPaths::PathGUIGacha);
   isLoaded_ = group.isComplete();
+}
+
+void DataLoader::ReloadProfileAchievement() {
+  for (size_t i = 0; i < achievement.size(); ++i) achievement[i].LoadProfile(static_cast<int>(i));
 }
 
 void DataLoader::LoadDataCampaign() {
@@ -154,6 +158,12 @@ void DataLoader::LoadDataBossMode() {
   isLoadBossModeData_ = group.isComplete();
 }
 
+void DataLoader::LoadDataEndlessMode() {
+  if (isLoadDataEndlessMode_) return;
+  LevelData waves;
+  isLoadDataEndlessMode_ = Group().Read(waves, SPaths::PathMapEndless, "Endless");
+}
+
 void DataLoader::LoadStarterPack() {
   StarterPackData = {};
   Group().ReadAll(StarterPackData, SPaths::PathStarterPack, "Pack");
@@ -169,6 +179,8 @@ void DataLoader::LoadLevelJsonData(const std::string& path) {
   });
 }
 
-void DataLoader::Forget() { isLoaded_ = isLoadDataCampaign_ = isLoadBossModeData_ = false; }
+void DataLoader::Forget() {
+  isLoaded_ = isLoadDataCampaign_ = isLoadBossModeData_ = isLoadDataEndlessMode_ = false;
+}
 
 }  // namespace game

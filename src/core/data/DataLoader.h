@@ -29,6 +29,7 @@ class DataLoader {
  public:
   static void LoadData();  // at the start of the game
   static inline std::array<AchievementData, 29> achievement;
+  static void ReloadProfileAchievement();  // each takes its step from the saved game again
   static inline std::array<RankInfor, 19> rankInfor;
   static inline std::array<CharacterData, 3> characterData;
   static inline VipData vipData;
@@ -52,6 +53,8 @@ class DataLoader {
   static void LoadDataBossMode();
   static inline BossModeData bossModeData;
 
+  static void LoadDataEndlessMode();  // nothing of its table is kept
+
   static void LoadStarterPack();  // reads them anew each time
   static inline std::array<PackInforData, 3> StarterPackData;
 
@@ -67,6 +70,7 @@ class DataLoader {
   static inline bool isLoaded_ = false;
   static inline bool isLoadDataCampaign_ = false;
   static inline bool isLoadBossModeData_ = false;
+  static inline bool isLoadDataEndlessMode_ = false;
 };
 
 }  // namespace game

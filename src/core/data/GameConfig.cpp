@@ -1,5 +1,6 @@
 #include "core/data/GameConfig.h"
 
+#include <array>
 #include <boost/describe/class.hpp>
 
 #include "core/data/ReadAsset.h"
@@ -10,23 +11,38 @@ namespace {
 struct StorePages {
   std::string rate;
   std::string update;
+  std::array<std::string, 2> persianStores;  // their short names
+  std::string installer;  // whoever packs the game for a store writes its package here
 
   static Asset<StorePages> Load(World& world, const std::string& path) {
     return ReadAsset<StorePages>(world, path + ".json");
   }
 };
-BOOST_DESCRIBE_STRUCT(StorePages, (), (rate, update))
+BOOST_DESCRIBE_STRUCT(StorePages, (), (rate, update, persianStores, installer))
 
-void Open(std::string StorePages::*page) {
-  World& world = World::Current();
-  const Asset<StorePages> pages = world.resources.Load<StorePages>("settings/store");
-  if (pages && !world.services.device->OpenLink((*pages).*page))
-    Log::Error("Failed to open market URL: ", (*pages).*page);
+StorePages Pages() {
+  const Asset<StorePages> pages = World::Current().resources.Load<StorePages>("settings/store");
+  return pages ? *pages : StorePages{};
+}
+
+void Open(const std::string& address) {
+  if (!World::Current().services.device->OpenLink(address))
+    Log::Error("Failed to open market URL: ", address);
+}
+
+bool IsInstalledFrom(int store) {
+  const StorePages pages = Pages();
+  return !pages.installer.empty() &&
+         pages.installer.find(pages.persianStores[store]) != std::string::npos;
 }
 
 }  // namespace
 
-void GameConfig::OpenRateURL() { Open(&StorePages::rate); }
-void GameConfig::OpenUpdateURL() { Open(&StorePages::update); }
+std::string GameConfig::GetRateURL() { return Pages().rate; }
+std::string GameConfig::GetUpdateURL() { return Pages().update; }
+bool GameConfig::IsInstalledFromStore1() { return IsInstalledFrom(0); }
+bool GameConfig::IsInstalledFromStore2() { return IsInstalledFrom(1); }
+void GameConfig::OpenRateURL() { Open(GetRateURL()); }
+void GameConfig::OpenUpdateURL() { Open(GetUpdateURL()); }
 
 }  // namespace game

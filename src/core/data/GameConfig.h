@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 namespace game {
 
@@ -47,6 +48,11 @@ struct GameConfig {
   static constexpr double DROP_GOLD_MISSION = 0.5;
 
   // The game's pages in the store that this build is sold in, from "settings/store.json".
+  static constexpr int GetCurrentMarket() { return 2; }  // 0: the general store; 1, 2: Persian ones
+  static std::string GetRateURL();
+  static std::string GetUpdateURL();
+  static bool IsInstalledFromStore1();
+  static bool IsInstalledFromStore2();
   static void OpenRateURL();
   static void OpenUpdateURL();
 };

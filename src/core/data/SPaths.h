@@ -45,6 +45,29 @@ struct SPaths {
   static constexpr TablePath PathGUIUpgradeCharacter{"GUI/Encrypt/UpgradeCharacter",
                                                      "GUI/Decrypt/UpgradeCharacter"};
   static constexpr TablePath PathGUIGacha{"GUI/Encrypt/Gacha", "GUI/Decrypt/Gacha"};
+  static constexpr TablePath PathMapEndless{"Endless/Encrypt/", "Endless/Decrypt/"};
+  static constexpr TablePath PathDailySale{"DailySale/Encrypt/", "DailySale/Decrypt/"};
+  static constexpr TablePath PathPowerBossmode = PathPowerCampaign;
+  static constexpr std::string_view MISSION_DATA_NORMAL_S = "Mission/Normal/LevelS";
+  static constexpr std::string_view MISSION_DATA_HARD_S = "Mission/Hard/LevelS";
+  static constexpr std::string_view MISSION_DATA_SUPER_HARD_S = "Mission/SuperHard/LevelS";
+  static constexpr std::string_view TRAP_LASER_PATH_LEVEL_10 = "Map/TrapLaser/TrapLevel10";
+  static constexpr std::string_view TRAP_LASER_PATH_LEVEL_22 = "Map/TrapLaser/TrapLevel22";
+
+  // Templates
+  static constexpr std::string_view JETPACK_KORRIN[] = {"GameObject/JetpackKorrinBoy",
+                                                        "GameObject/JetpackKorrinGirl",
+                                                        "GameObject/JetpackKorrinBoy2"};
+  static constexpr std::string_view BULLET_1[] = {
+      "GameObject/Bullet/M4A1",   "GameObject/Bullet/Machine", "GameObject/Bullet/Ice",
+      "GameObject/Bullet/Sniper", "GameObject/Bullet/MGL140",  "GameObject/Bullet/EyeBotBullet"};
+  static constexpr std::string_view BULLET_2[] = {"GameObject/Bullet/Spread", "", "", "",
+                                                  "GameObject/Bullet/Rocket"};
+  static constexpr std::string_view BULLET_TAIL[] = {"GameObject/Bullet/BulletwithTail",
+                                                     "GameObject/Bullet/BulletwithTail2"};
+  static constexpr std::string_view SUPPORTER_EYEBOT = "GameObject/EyeBot";
+  static constexpr std::string_view LIGHTING_BULLET = "GameObject/Bullet/GunLighting";
+  static constexpr std::string_view FX_BOOSTER_CRITICAL = "GameObject/Fx/FxCritical";
 };
 
 }  // namespace game

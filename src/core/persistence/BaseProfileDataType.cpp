@@ -29,5 +29,7 @@ template class BaseProfileDataType<bool>;
 template class BaseProfileDataType<std::optional<std::string>>;
 template class BaseProfileDataType<LocalTime>;
 template class BaseProfileDataType<Vec2>;
+template class BaseProfileDataType<std::array<float, 3>>;
+template class BaseProfileDataType<std::array<float, 4>>;
 
 }  // namespace game

@@ -60,6 +60,10 @@ using BoolProfileData = BaseProfileDataType<bool>;
 using StringProfileData = BaseProfileDataType<std::optional<std::string>>;
 using DateTimeProfileData = BaseProfileDataType<LocalTime>;
 using Vector2ProfileData = BaseProfileDataType<Vec2>;
+using Vector3ProfileData = BaseProfileDataType<std::array<float, 3>>;
+using Vector4ProfileData = BaseProfileDataType<std::array<float, 4>>;
+using QuaternionProfileData = Vector4ProfileData;
+using RectProfileData = Vector4ProfileData;  // x, y, width, height
 
 extern template class BaseProfileDataType<std::int32_t>;
 extern template class BaseProfileDataType<std::int64_t>;
@@ -69,5 +73,7 @@ extern template class BaseProfileDataType<bool>;
 extern template class BaseProfileDataType<std::optional<std::string>>;
 extern template class BaseProfileDataType<LocalTime>;
 extern template class BaseProfileDataType<Vec2>;
+extern template class BaseProfileDataType<std::array<float, 3>>;
+extern template class BaseProfileDataType<std::array<float, 4>>;
 
 }  // namespace game

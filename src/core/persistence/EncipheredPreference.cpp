@@ -18,7 +18,7 @@ bool EncipheredPreference::Exists() const {
 std::optional<std::string> EncipheredPreference::Read(std::string_view tag) const {
   auto text =
       ProfileManager::dataEncryption().decrypt(World::Current().preferences.GetText(encryptedTag_));
-  if (!text) Log::Warning("the saved value \"", tag, "\" is damaged and set aside");
+  if (!text) Log::Warning("the saved value \"", tag, "\" is damaged; its default takes its place");
   return text;
 }
 

@@ -31,6 +31,7 @@
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/StarterPackProfile.h"
 #include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/profiles/GrenadeValue.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/PartOfGunProtile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -53,10 +54,15 @@ constexpr WeaponProfile::Kind kThunderShot{"ThunderShotGunProfile", 30};
 
 std::vector<std::function<void()>> forgetters;  // one for each record that was created
 
+template <class Kind, class T, class... Arguments>
+void CreateAs(std::shared_ptr<T>& record, const Arguments&... arguments) {
+  record = std::make_shared<Kind>(arguments...);
+  forgetters.push_back([&record] { record = {}; });
+}
+
 template <class T, class... Arguments>
 void Create(std::shared_ptr<T>& record, const Arguments&... arguments) {
-  record = std::make_shared<T>(arguments...);
-  forgetters.push_back([&record] { record = {}; });
+  CreateAs<T>(record, arguments...);
 }
 
 // One record for each argument.
@@ -102,9 +108,9 @@ void ProfileManager::init(const CipherSettings& settings) {
   Create(LevelRankClaimedProfile, "com.mirodane.kelvastor2.rank.level", 0);
   Create(ExpRankProfile, "com.mirodane.kelvastor2.rank.exp", 0);
 
-  Create(korrins[0], "John D", 200);
-  Create(korrins[1], "Yoo-na", 200);
-  Create(korrins[2], "Dvornikov3", 180);
+  CreateAs<KorrinBoyProfile>(korrins[0]);
+  CreateAs<KorrinGirlProfile>(korrins[1]);
+  CreateAs<KorrinManProfile>(korrins[2]);
   CreateEach(weaponsRifle, kM4a1, kMachineGun, kIceGun, kShotgun, kMgl140, kCt9);
   CreateEach(weaponsSpecial, kFlameGun, kSniper, kLaserGun, kFc10, kCannon, kThunderShot);
   CreateEach(weaponsRifleDemo, kM4a1, Trial(kMachineGun, "demo.machinegun"),
@@ -118,6 +124,7 @@ void ProfileManager::init(const CipherSettings& settings) {
              MeleProfile::Kind{"Silver Axe", 90, 50}, MeleProfile::Kind{"Sword", 100, 55});
   Create(boosterProfile);
   Create(inAppProfile);
+  Create(grenadeValue);
   Create(rifleGunCurrentId, "korrin.weapon.rigleid", 0, 0, 5);
   Create(grenadeCurrentId, "korrin.weapon.grenadeid", 0, 0, 3);
   Create(meleCurrentId, "korrin.weapon.meleid", 0, 0, 2);

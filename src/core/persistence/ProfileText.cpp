@@ -6,6 +6,22 @@
 #include "engine/Text.h"
 
 namespace game {
+namespace {
+
+template <size_t Count>
+std::optional<std::array<float, Count>> ParseFloats(std::string_view text) {
+  std::array<float, Count> numbers;
+  for (size_t i = 0; i < Count; ++i) {
+    const size_t end = i + 1 < Count ? text.find(',') : text.size();
+    const auto number = end == text.npos ? std::nullopt : ParseNumber<float>(text.substr(0, end));
+    if (!number) return std::nullopt;
+    numbers[i] = *number;
+    text.remove_prefix(std::min(end + 1, text.size()));
+  }
+  return numbers;
+}
+
+}  // namespace
 
 std::string ProfileText(std::int32_t value) { return Text(value); }
 std::string ProfileText(std::int64_t value) { return Text(value); }
@@ -13,6 +29,14 @@ std::string ProfileText(float value) { return Text(value); }
 std::string ProfileText(double value) { return Text(value); }
 std::string ProfileText(bool value) { return value ? "True" : "False"; }
 std::string ProfileText(Vec2 value) { return Text(value.x, ",", value.y); }
+
+std::string ProfileText(const std::array<float, 3>& value) {
+  return Text(value[0], ",", value[1], ",", value[2]);
+}
+
+std::string ProfileText(const std::array<float, 4>& value) {
+  return Text(value[0], ",", value[1], ",", value[2], ",", value[3]);
+}
 
 std::string ProfileText(LocalTime value) {
   const auto day = std::chrono::floor<std::chrono::days>(value);
@@ -48,11 +72,16 @@ std::optional<bool> ParseProfileText(std::string_view text) {
 
 template <>
 std::optional<Vec2> ParseProfileText(std::string_view text) {
-  const size_t comma = text.find(',');
-  if (comma == text.npos) return std::nullopt;
-  const auto x = ParseNumber<float>(text.substr(0, comma));
-  const auto y = ParseNumber<float>(text.substr(comma + 1));
-  return x && y ? std::optional(Vec2{*x, *y}) : std::nullopt;
+  const auto numbers = ParseFloats<2>(text);
+  return numbers ? std::optional(Vec2{(*numbers)[0], (*numbers)[1]}) : std::nullopt;
+}
+template <>
+std::optional<std::array<float, 3>> ParseProfileText(std::string_view text) {
+  return ParseFloats<3>(text);
+}
+template <>
+std::optional<std::array<float, 4>> ParseProfileText(std::string_view text) {
+  return ParseFloats<4>(text);
 }
 
 template <>

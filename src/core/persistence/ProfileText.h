@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -19,6 +20,8 @@ std::string ProfileText(double value);
 std::string ProfileText(bool value);       // "True"
 std::string ProfileText(LocalTime value);  // "03/07/2024 18:05:09": the seventh of March
 std::string ProfileText(Vec2 value);       // "0.5,-2"
+std::string ProfileText(const std::array<float, 3>& value);  // "1,2,3"
+std::string ProfileText(const std::array<float, 4>& value);
 
 // Reads what ProfileText wrote; absent when the text is something else.
 template <class T>

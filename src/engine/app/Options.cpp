@@ -1,6 +1,7 @@
 #include "engine/app/Options.h"
 
 #include <charconv>
+#include <cmath>
 #include <stdexcept>
 #include <string_view>
 
@@ -13,7 +14,8 @@ template <class Number>
 Number ParseNumber(std::string_view option, std::string_view text) {
   Number number{};
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (error != std::errc() || end != text.data() + text.size() || number < 0)
+  if (error != std::errc() || end != text.data() + text.size() || number < 0 ||
+      !std::isfinite(static_cast<double>(number)))
     throw std::invalid_argument(Text(option, " needs a number, not \"", text, "\""));
   return number;
 }
@@ -25,6 +27,7 @@ Options Options::Parse(std::span<const char* const> arguments) {
   std::string_view onlyHeadless;
   for (size_t i = 0; i < arguments.size(); ++i) {
     const std::string_view option = arguments[i];
+    if (option == "--help" || option == "-h") return {.wantsHelp = true};
     if (option == "--headless") {
       options.isHeadless = true;
       continue;

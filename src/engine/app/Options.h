@@ -15,6 +15,7 @@ struct Options {
       "./run --headless [--scene NAME] [--seed N] [--save DIR]\n"
       "                 [--seconds S] [--input FILE] [--shot FILE.png]\n";
 
+  bool wantsHelp = false;
   bool isHeadless = false;
   std::string scene;  // empty: the first one
   std::optional<std::uint64_t> seed;

@@ -1,6 +1,7 @@
 #include "engine/app/Program.h"
 
 #include <SDL_filesystem.h>
+#include <SDL_messagebox.h>
 #include <sys/resource.h>
 
 #include <algorithm>
@@ -105,6 +106,10 @@ void PlayInWindow(const std::string& title, const Options& options) {
     }
     due > 0 ? screen.Show() : window->WaitForEvents(pacer.SecondsToNextFrame());
   }
+  if (world.abortReason().empty()) return;
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), world.abortReason().c_str(),
+                           nullptr);
+  throw std::runtime_error(world.abortReason());
 }
 
 double PeakMegabytes() {
@@ -139,13 +144,13 @@ void PlayHeadless(const Options& options) {
   const UtcTime start = clock->now;
   const long frames = std::lround(options.seconds / kFrameTime);
   std::vector<double> times;
-  times.reserve(frames);
   RealClock::time_point last = RealClock::now();
   while (static_cast<long>(times.size()) < frames && !world.hasQuit()) {
     clock->now = start + std::chrono::milliseconds(times.size() * 1000 / 60);
     world.Frame();
     times.push_back(SecondsSince(last));
   }
+  if (!world.abortReason().empty()) throw std::runtime_error(world.abortReason());
   if (!options.shot.empty()) {
     Screen screen(1280, 720);
     world.Get<Drawing>().DrawOn(screen);
@@ -160,6 +165,10 @@ void PlayHeadless(const Options& options) {
 int RunProgram(const std::string& title, int argumentCount, const char* const* arguments) {
   try {
     const Options options = Options::Parse({arguments + 1, arguments + argumentCount});
+    if (options.wantsHelp) {
+      std::fputs(Options::kUsage, stdout);
+      return 0;
+    }
     options.isHeadless ? PlayHeadless(options) : PlayInWindow(title, options);
     return 0;
   } catch (const std::invalid_argument& mistake) {

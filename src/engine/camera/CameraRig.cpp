@@ -52,8 +52,9 @@ Vec2 CameraRig::Goal() const {
     total += influence;
   }
   const Vec2 place = object().position();
-  return Clamp({total.x > 0 ? sum.x / total.x + followOffset.x : place.x,
-                total.y > 0 ? sum.y / total.y + followOffset.y : place.y});
+  const Vec2 offset = followOffset + lean;
+  return Clamp({total.x > 0 ? sum.x / total.x + offset.x : place.x,
+                total.y > 0 ? sum.y / total.y + offset.y : place.y});
 }
 
 void CameraRig::CutToGoal() {

@@ -24,7 +24,8 @@ class CameraRig : public Component {
  public:
   static constexpr int kOrder = order::kCameraRig;
 
-  Vec2 followOffset;              // units, from the targets to the middle of the view
+  Vec2 followOffset;  // units, from the targets to the middle of the view
+  Vec2 lean;          // units on top of that, for whoever corrects the view frame by frame
   Vec2 followTime{0.15f, 0.25f};  // s that the camera lags behind, across and upward
   std::vector<ShakePreset> shakePresets;
 

@@ -44,8 +44,10 @@ int Execute(sqlite3* database, const char* sql) {
   return sqlite3_exec(database, sql, nullptr, nullptr, nullptr);
 }
 
+bool IsDamage(int result) { return result == SQLITE_NOTADB || result == SQLITE_CORRUPT; }
+
 // Moves the file, with the journal that belongs to it, to the first free "name.unreadable-N".
-bool SetAside(const fs::path& file) {
+bool SetAside(const fs::path& file, std::string_view consequence) {
   fs::path aside;
   int number = 0;
   do {
@@ -56,8 +58,8 @@ bool SetAside(const fs::path& file) {
   if (error) return false;
   std::error_code noJournal;
   fs::rename(file.string() + "-wal", aside.string() + "-wal", noJournal);
-  Log::Error("cannot read the saves in ", file.string(), "; they are kept as ", aside.string(),
-             ", and the game starts afresh");
+  Log::Error("the saves in ", file.string(), " are damaged; that file is kept as ", aside.string(),
+             ", and ", consequence);
   return true;
 }
 
@@ -74,12 +76,11 @@ void Preferences::Closer::operator()(sqlite3* database) const { sqlite3_close(da
 
 Preferences::Preferences() = default;
 
-Preferences::Preferences(const fs::path& file) {
+Preferences::Preferences(const fs::path& file) : file_(file) {
   std::error_code error;
   fs::create_directories(file.parent_path(), error);
   int result = Open(file);
-  const bool isUnreadable = result == SQLITE_NOTADB || result == SQLITE_CORRUPT;
-  if (isUnreadable && SetAside(file)) result = Open(file);
+  if (IsDamage(result) && SetAside(file, "the game starts afresh")) result = Open(file);
   if (result == SQLITE_OK) return;
   // Writing now could replace real progress by that of an empty game.
   Log::Error("cannot use the saves in ", file.string(), " (", sqlite3_errstr(result),
@@ -152,12 +153,27 @@ void Preferences::Save() {
   framesToNextTry_ = WriteChanges() ? 0 : kFramesBetweenTries;
 }
 
+// For a file that could be read, but can no longer be written: all values are still in memory.
+bool Preferences::MoveToNewFile() {
+  database_.reset();
+  changed_.clear();
+  auto known = values_;
+  const bool isOpen = SetAside(file_, "everything is saved anew") && Open(file_) == SQLITE_OK;
+  values_ = std::move(known);
+  if (!isOpen) {
+    Log::Error("cannot make new saves in ", file_.string(), "; nothing more will be saved");
+    return false;
+  }
+  for (const auto& [key, value] : values_) changed_.insert(key);
+  return true;
+}
+
 bool Preferences::WriteChanges() {
-  bool isWritten =
-      Execute(database_.get(),
-              "BEGIN IMMEDIATE; CREATE TABLE IF NOT EXISTS preferences"
-              " (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID") == SQLITE_OK;
-  {
+  int result = Execute(database_.get(),
+                       "BEGIN IMMEDIATE; CREATE TABLE IF NOT EXISTS preferences"
+                       " (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID");
+  bool isWritten = result == SQLITE_OK;
+  if (isWritten) {
     Statement write(database_.get(), "REPLACE INTO preferences (key, value) VALUES (?, ?)");
     Statement remove(database_.get(), "DELETE FROM preferences WHERE key = ?");
     for (const std::string& key : changed_) {
@@ -165,14 +181,16 @@ bool Preferences::WriteChanges() {
       isWritten = isWritten &&
                   (value == values_.end() ? remove.Run({key}) : write.Run({key, value->second}));
     }
+    if (!isWritten) result = sqlite3_errcode(database_.get());
   }
-  if (isWritten && Execute(database_.get(), "COMMIT") == SQLITE_OK) {
+  if (isWritten && (result = Execute(database_.get(), "COMMIT")) == SQLITE_OK) {
     changed_.clear();
     return true;
   }
-  Log::Error("cannot save: ", sqlite3_errmsg(database_.get()),
-             "; what was saved before is safe, and saving is tried again");
   Execute(database_.get(), "ROLLBACK");
+  if (IsDamage(result)) return MoveToNewFile() && WriteChanges();
+  Log::Error("cannot save: ", sqlite3_errstr(result),
+             "; what was saved before is safe, and saving is tried again");
   return false;
 }
 

@@ -35,7 +35,10 @@ class ObjectContext : public FieldContext {
   ObjectContext(SceneObject& object, const Recipe& recipe, const SceneObject* original,
                 SceneObject* copy)
       : FieldContext(Text(recipe.file, ": ", object.Path()), Strictness::Scene, &object.world()),
-        object_(object), recipe_(recipe), original_(original), copy_(copy) {}
+        object_(object),
+        recipe_(recipe),
+        original_(original),
+        copy_(copy) {}
 
   Ref<SceneObject> FindObject(const std::string& path) const override {
     return InCopy(Resolve(path));
@@ -107,9 +110,8 @@ class Builder {
     for (const Reading& reading : readings_) {
       ObjectContext context(*reading.object, *reading.recipe, original_, copy_);
       context.place += Text(" (", reading.kind->type->name, ")");
-      Guarded(context.place, [&] {
-        reading.kind->readFields(*reading.fields, *reading.component, context);
-      });
+      Guarded(context.place,
+              [&] { reading.kind->readFields(*reading.fields, *reading.component, context); });
     }
   }
 
@@ -178,9 +180,9 @@ class Builder {
         Apply(*target, {entry, &changes}, recipe);
       }
     } else if (key != "template") {
-      static const std::vector<std::string_view> known = {"name",  "tag",      "layer", "off",
-                                                          "at",    "turn",     "scale", "outlives",
-                                                          "set",   "template", "children"};
+      static const std::vector<std::string_view> known = {"name", "tag",      "layer",   "off",
+                                                          "at",   "turn",     "scale",   "outlives",
+                                                          "set",  "template", "children"};
       throw DataError(Text("unknown entry", detail::Nearest(key, known)));
     }
   }
@@ -197,7 +199,8 @@ class Builder {
     for (size_t i = 0; i < count; ++i) {
       Component& component =
           i < existing.size() ? *existing[i] : object.Add(kind->make(), *kind->type);
-      readings_.push_back({&object, recipe, kind, &component, fields.is_array() ? &fields[i] : &fields});
+      readings_.push_back(
+          {&object, recipe, kind, &component, fields.is_array() ? &fields[i] : &fields});
     }
   }
 
@@ -211,7 +214,8 @@ class Builder {
 
 SceneFiles::SceneFiles(std::shared_ptr<FileStore> content) : content_(std::move(content)) {
   if (const auto order = content_->Read("scenes/order.json"))
-    Guarded("scenes/order.json", [&] { names_ = Json::parse(*order).get<std::vector<std::string>>(); });
+    Guarded("scenes/order.json",
+            [&] { names_ = Json::parse(*order).get<std::vector<std::string>>(); });
   for (const std::string& file : content_->List("scenes")) {
     constexpr std::string_view kFolder = "scenes/", kEnding = ".json";
     if (!file.ends_with(kEnding) || file == "scenes/order.json") continue;
@@ -221,9 +225,7 @@ SceneFiles::SceneFiles(std::shared_ptr<FileStore> content) : content_(std::move(
   }
 }
 
-bool SceneFiles::Has(std::string_view scene) const {
-  return !NameOf(scene).empty();
-}
+bool SceneFiles::Has(std::string_view scene) const { return !NameOf(scene).empty(); }
 
 std::string SceneFiles::NameOf(std::string_view scene) const {
   for (const std::string& name : names_)
@@ -236,7 +238,7 @@ float SceneFiles::Prepare(std::string_view) { return 1; }
 void SceneFiles::Build(World& world, std::string_view scene) {
   const std::string name = NameOf(scene);
   const std::string path = "scenes/" + name + ".json";
-  Guarded(path, [&] {
+  const bool isRead = Guarded(path, [&] {
     const auto text = content_->Read(path);
     if (!text) throw DataError("there is no such file");
     const auto json = std::make_shared<const Json>(Json::parse(*text));
@@ -245,6 +247,9 @@ void SceneFiles::Build(World& world, std::string_view scene) {
       builder.BuildObject({json, &object}, name, nullptr, Ref<SceneObject>());
     builder.ReadAllFields();
   });
+  const std::vector<std::string>& damaged = world.resources.failures();
+  if (whenDamaged && (!isRead || !damaged.empty()))
+    whenDamaged(world, isRead ? damaged.front() : path);
 }
 
 Ref<SceneObject> CreateFromTemplate(std::string_view path, Ref<SceneObject> parent) {

@@ -21,6 +21,9 @@ namespace engine {
 // file, "." for the object itself, "./Muzzle" and "../Other" from it, null for none.
 class SceneFiles : public SceneSource {
  public:
+  // Told of a scene whose file, or a template in it, is damaged. Without it that is only logged.
+  static inline void (*whenDamaged)(World& world, const std::string& file) = nullptr;
+
   explicit SceneFiles(std::shared_ptr<FileStore> content);
   bool Has(std::string_view scene) const override;
   std::vector<std::string> Names() const override { return names_; }

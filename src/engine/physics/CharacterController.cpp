@@ -49,6 +49,13 @@ void CharacterController::Move(Vec2 delta) {
     if (contact) touchedSolid(*contact);
 }
 
+void CharacterController::PlaceAt(Vec2 position) {
+  object().SetPosition(position);
+  velocity_ = {};
+  isGrounded_ = ignoresOneWay_ = false;
+  droppedFrom_.reset();
+}
+
 CharacterController::Contact CharacterController::MoveAside(Rect& box, float distance) const {
   if (distance == 0) return std::nullopt;
   const float way = distance > 0 ? 1 : -1;

@@ -24,6 +24,8 @@ class CharacterController final : public Component {
   void Move(Vec2 delta);
   // The next move falls through the one-way platform that the character stands on.
   void IgnoreOneWayPlatforms() { ignoresOneWay_ = true; }
+  // Puts it elsewhere: whatever it was falling through carries it again.
+  void PlaceAt(Vec2 position);
 
   // What came of the last move. The velocity is zero where something was in the way.
   Vec2 velocity() const { return velocity_; }

@@ -24,7 +24,7 @@ BOOST_DESCRIBE_STRUCT(LayerRow, (), (number, name, isHidden, touches))
 void LoadLayers(World& world) {
   const auto text = world.services.content->Read(kPath);
   if (!text) return Log::Error("there is no ", kPath);
-  Guarded(kPath, [&] {
+  const bool isRead = Guarded(kPath, [&] {
     Layers layers;
     for (int a = 0; a < Layers::kCount; ++a)
       for (int b = a; b < Layers::kCount; ++b) layers.SetTouch(a, b, false);
@@ -42,6 +42,7 @@ void LoadLayers(World& world) {
     }
     world.layers = layers;
   });
+  if (!isRead) world.Abort(Text(kPath, " is damaged"));
 }
 
 }  // namespace engine

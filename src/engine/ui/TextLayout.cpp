@@ -1,5 +1,6 @@
 #include "engine/ui/TextLayout.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 #include <map>
@@ -78,17 +79,18 @@ void TextLayout::BreakLines() {
   hasBrokenWord_ = false;
   naturalWidth_ = 0;
   size_t begin = 0;
+  size_t paragraph = 0;
   for (size_t i = 0; i <= letters_.size(); ++i) {
     if (i < letters_.size() && letters_[i].code != '\n') continue;
-    BreakParagraph(begin, i);
+    const bool isOtherWay = std::ranges::count(visual_.otherWay, paragraph++) > 0;
+    BreakParagraph(begin, i, visual_.isRightToLeft != isOtherWay);
     begin = i + 1;
   }
 }
 
 // Fills lines with words in reading order, which leads from the end in a right-to-left text. A word
 // that is longer than a line is broken.
-void TextLayout::BreakParagraph(size_t begin, size_t end) {
-  const bool isRightToLeft = visual_.isRightToLeft;
+void TextLayout::BreakParagraph(size_t begin, size_t end, bool isRightToLeft) {
   const size_t count = end - begin;
   const auto letter = [&](size_t place) -> const Letter& {
     return letters_[isRightToLeft ? end - 1 - place : begin + place];

@@ -35,6 +35,7 @@ struct TextStyle {
 struct VisualText {
   std::string letters;
   bool isRightToLeft = false;  // its last word is read first, so lines are filled from the end
+  std::vector<size_t> otherWay = {};  // paragraphs, counted from 0, that run against the rest
 };
 
 // A text from outside, such as a name, that must not colour anything.
@@ -78,7 +79,7 @@ class TextLayout {
 
   void Read();
   void BreakLines();
-  void BreakParagraph(size_t begin, size_t end);
+  void BreakParagraph(size_t begin, size_t end, bool isRightToLeft);
   void AddLine(size_t begin, size_t end);
   template <class Visit>
   void ForEachLetter(const Rect& area, const Visit& visit) const;

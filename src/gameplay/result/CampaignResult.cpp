@@ -6,6 +6,8 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
+#include "fx/SoundSettings.h"
+#include "gameplay/BossOfLevel.h"
 #include "gameplay/CardInforResult.h"
 #include "gameplay/ClockText.h"
 #include "gameplay/GameManager.h"
@@ -66,85 +68,115 @@ void CampaignResult::SaveProgress(int stars) {
   levels.at(next).SetUnlocked(mode.MODE, true);
   ProfileManager::MapCurrent = next / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   ProfileManager::LevelCurrent = next % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  if (const int boss = StarMission::CurrentLevel()->idBoss; boss >= 0)
-    ProfileManager::bossModeProfile->bossProfiles.at(boss).SetUnlock(mode.MODE, true);
 }
 
-Routine CampaignResult::Win() {
+void CampaignResult::SettleWin() {
+  if (GameMode::Instance().IsTutorial())
+    return screen_.Grant(Item::Gold, kTutorialGold, "_Tutorial");
+  const std::array<bool, 3> isMet = Game().mMission->Calculator();
+  for (size_t i = 0; i < isMet.size(); ++i) stars_[i].isMet = isMet[i];
+  SaveProgress(static_cast<int>(std::ranges::count(isMet, true)));
+  if (MissionDataLevel* level = StarMission::CurrentLevel()) PayMissions(*level);
+  if (const std::optional<EBoss> boss = BossOfLevel()) {
+    if (stars_[0].IsNew()) PayBoss();
+    ProfileManager::bossModeProfile->bossProfiles.at(static_cast<int>(*boss))
+        .SetUnlock(GameMode::Instance().MODE, true);
+  }
+  coins_ = Game().COIN_COLLECTED;
+  screen_.Grant(Item::Gold, coins_, "_CampainWin_Collected");
+}
+
+void CampaignResult::SettleLoss() {
+  coins_ = Game().COIN_COLLECTED;
+  screen_.Grant(Item::Gold, coins_, "_CampainLost_Collected");
+}
+
+void CampaignResult::PayMissions(MissionDataLevel& level) {
+  for (size_t i = 0; i < stars_.size(); ++i) {
+    MissionData& mission = level.missionData[i];
+    stars_[i].wasCompleted = mission.IsCompleted();
+    if (!stars_[i].IsNew()) continue;
+    const std::string reason = Text("_CampainWin_Mission_", i);
+    screen_.Grant(Item::Gold, mission.gold, reason);
+    screen_.Grant(Item::Exp, CardInforResult::ExpOf(mission), reason);
+    mission.SetCompleted(true);
+  }
+}
+
+void CampaignResult::PayBoss() {
+  gems_ = kBossGems;
+  screen_.Grant(Item::Gem, gems_, "_CampaignWin");
+  const VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
+  if (std::ranges::any_of(stars_, &Star::wasCompleted) || !vip.Current()) return;
+  vipLevel_ = vip.level();
+  vipGems_ = vip.Current()->dailyReward.GemBonusBossInCampaign;
+  screen_.Grant(Item::Gem, vipGems_, Text("_CampaignWin_VIP", vipLevel_));
+}
+
+Routine CampaignResult::IEShowCampaignWin() {
   if (GameMode::Instance().IsTutorial()) {
     co_await Seconds(1);
     screen_.PlayScore();
-    screen_.Pay(Item::Gold, kTutorialGold);
+    screen_.Reveal(Item::Gold, kTutorialGold);
     co_return;
   }
-  const std::array<bool, 3> isMet = Game().mMission->Calculator();
-  SaveProgress(static_cast<int>(std::count(isMet.begin(), isMet.end(), true)));
-  if (MissionDataLevel* level = StarMission::CurrentLevel()) {
+  if (const MissionDataLevel* level = StarMission::CurrentLevel()) {
     co_await Seconds(kStep);
-    screen_.listResult->CreateObj(static_cast<int>(isMet.size()));
-    for (size_t i = 0; i < isMet.size(); ++i) Line(i).ShowMission(level->missionData[i]);
-    co_await ShowStars(isMet);
-    co_await PayMissions(*level, isMet);
+    screen_.listResult->CreateObj(static_cast<int>(stars_.size()));
+    for (size_t i = 0; i < stars_.size(); ++i)
+      Line(i).ShowMission(level->missionData[i], stars_[i].wasCompleted);
+    co_await ShowStars();
+    co_await ShowMissions(*level);
+    co_await ShowGems();
   }
-  co_await PayCoins();
+  co_await ShowCoins();
 }
 
-Routine CampaignResult::ShowStars(std::array<bool, 3> isMet) {
+Routine CampaignResult::ShowStars() {
   co_await Seconds(kStep);
-  for (size_t i = 0; i < isMet.size(); ++i) {
-    (isMet[i] ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(i)->Switch(true);
+  for (size_t i = 0; i < stars_.size(); ++i) {
+    SceneObject& star = *(stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(i);
+    if (const Ref<SoundSource> sound = star.Find<SoundSource>())
+      sound->playsWhenSwitchedOn = IsSoundOn();
+    star.Switch(true);
     co_await Seconds(kStarTime);
   }
 }
 
-Routine CampaignResult::PayMissions(MissionDataLevel& level, std::array<bool, 3> isMet) {
-  const bool isLevelNew = !level.missionData[0].IsCompleted() && isMet[0];
-  int hadBefore = 0;
-  for (size_t i = 0; i < isMet.size(); ++i) {
+Routine CampaignResult::ShowMissions(const MissionDataLevel& level) {
+  for (size_t i = 0; i < stars_.size(); ++i) {
     co_await Seconds(kStep);
-    MissionData& mission = level.missionData[i];
-    if (mission.IsCompleted()) {
-      ++hadBefore;
-    } else if (isMet[i]) {
-      PayMission(mission, Line(i));
-    }
+    if (!stars_[i].IsNew()) continue;
+    const MissionData& mission = level.missionData[i];
+    const int exp = CardInforResult::ExpOf(mission);
+    Line(i).ShowStar(true);
+    screen_.PlayScore();
+    PopupWinLost::CountUp(*Line(i).txt_Gold, static_cast<float>(mission.gold));
+    PopupWinLost::CountUp(*Line(i).txt_Exp, static_cast<float>(exp));
+    screen_.Reveal(Item::Gold, mission.gold);
+    screen_.Reveal(Item::Exp, exp);
   }
-  if (!isLevelNew) co_return;
-  if (Game().Level == kPvpOpensAtLevel)
+  if (stars_[0].IsNew() && Game().Level == kPvpOpensAtLevel)
     UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Pvp_Mode_is_unlocked));
-  if (level.idBoss >= 0) co_await PayBoss(hadBefore);
 }
 
-// It counts as completed in the same frame, so that it can never be paid again.
-void CampaignResult::PayMission(MissionData& mission, CardInforResult& line) {
-  const int exp = CardInforResult::ExpOf(mission);
-  line.ShowStar(true);
-  screen_.PlayScore();
-  PopupWinLost::CountUp(*line.txt_Gold, static_cast<float>(mission.gold));
-  PopupWinLost::CountUp(*line.txt_Exp, static_cast<float>(exp));
-  screen_.Pay(Item::Gold, mission.gold);
-  screen_.Pay(Item::Exp, exp);
-  mission.SetCompleted(true);
-}
-
-Routine CampaignResult::PayBoss(int missionsHadBefore) {
+Routine CampaignResult::ShowGems() {
+  if (gems_ <= 0) co_return;
   co_await Seconds(kStep);
-  screen_.Pay(Item::Gem, kBossGems);
-  const VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
-  if (missionsHadBefore > 0 || !vip.Current()) co_return;
+  screen_.Reveal(Item::Gem, gems_);
+  if (vipGems_ <= 0) co_return;
   co_await Seconds(kStep);
-  screen_.Pay(Item::Gem, vip.Current()->dailyReward.GemBonusBossInCampaign, vip.level());
+  screen_.Reveal(Item::Gem, vipGems_, vipLevel_);
 }
 
-Routine CampaignResult::PayCoins() {
-  const int coins = Game().COIN_COLLECTED;
-  if (coins <= 0) co_return;
+Routine CampaignResult::ShowCoins() {
+  if (coins_ <= 0) co_return;
   co_await Seconds(kStep);
   screen_.PlayScore();
-  screen_.Pay(Item::Gold, coins);
+  screen_.Reveal(Item::Gold, coins_);
 }
 
-Routine CampaignResult::Lose() {
+Routine CampaignResult::IEShowCampaignLost() {
   co_await Seconds(kStep);
   screen_.listResult->CreateObj(3);
   Line(0).ShowValue(GetText(Localization0::Time_Comsuming), "Hud/clock");
@@ -154,7 +186,7 @@ Routine CampaignResult::Lose() {
   co_await CountLine(1, static_cast<float>(Game().TotalEnemyKilled), WriteKills);
   const Ref<UIMiniMap> map = screen_.world().FindFirst<UIMiniMap>(SceneObject::Reach::All);
   co_await CountLine(2, map ? map->percent_distance_completed : 0, WritePercent);
-  co_await PayCoins();
+  co_await ShowCoins();
 }
 
 Routine CampaignResult::CountLine(int line, float value, std::string (*write)(float)) {

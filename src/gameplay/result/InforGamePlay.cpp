@@ -3,6 +3,7 @@
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/EnemyManager.h"
+#include "engine/Utf8.h"
 #include "engine/World.h"
 #include "fx/AudioManager.h"
 #include "gameplay/CardInforResult.h"
@@ -14,6 +15,7 @@
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "rtl_text/Localization.h"
@@ -64,20 +66,36 @@ void InforGamePlay::Show() {
   objPause->Switch(true);
   txtTime->text.clear();
   StopScene();
+  if (const size_t level = Game().Level; level < Levels.size()) Levels[level]->Switch(true);
   if (GameMode::Instance().IsSingle()) ShowWhatIsPlayed();
 }
 
 void InforGamePlay::ShowWhatIsPlayed() {
   const GameMode& mode = GameMode::Instance();
-  txt_ModePlay->text = MatchTitle();
+  txt_ModePlay->text = mode.IsTutorial() ? UpperCase(MatchTitle()) : MatchTitle();
   obj_BossMode->Switch(mode.modePlay == GameMode::Boss_Mode);
-  nameBoss->text = NameOf(ProfileManager::bossCurrent);
+  if (mode.modePlay == GameMode::Boss_Mode) ShowBoss();
   const MissionDataLevel* level = StarMission::CurrentLevel();
   obj_Campaign->Switch(level);
   if (mode.IsCampaign()) Game().CountEnemyDie = 0;
   if (!level) return;
   for (size_t i = 0; i < campaignResult.size(); ++i)
-    campaignResult[i]->ShowMission(level->missionData.at(i));
+    campaignResult[i]->ShowMission(level->missionData.at(i),
+                                   level->missionData.at(i).IsCompleted());
+}
+
+void InforGamePlay::ShowBoss() {
+  txt_ModePlay->text = GetText(Localization0::Boss_Mode);
+  nameBoss->text = CodeNameOf(ProfileManager::bossCurrent);
+  const auto& portraits = PopupManager::Instance()->spriteAvatarBoss;
+  const size_t boss = static_cast<size_t>(ProfileManager::bossCurrent);
+  img_Boss->sprite = boss < portraits.size() ? portraits[boss] : nullptr;
+  obj_ImgBoss->Switch(bool(img_Boss->sprite));
+}
+
+void InforGamePlay::Hide() {
+  Game().audioManager->Click();
+  object().Switch(false);
 }
 
 void InforGamePlay::OnContinue() {
@@ -98,6 +116,10 @@ Routine InforGamePlay::IEWaitGameRunning() {
 
 void InforGamePlay::OnMenu() {
   Game().audioManager->Click();
+  ContinueToMenu();
+}
+
+void InforGamePlay::ContinueToMenu() {
   Game().hudManager->OnLoadScene(SceneString::MENU);
   GameMode& mode = GameMode::Instance();
   if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;

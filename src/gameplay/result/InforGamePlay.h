@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "player/controls/ControllerSetting.h"
 #include "rtl_text/TextLocalization.h"
@@ -25,11 +26,16 @@ class InforGamePlay : public Component {
   std::vector<Ref<CardInforResult>> campaignResult;  // by mission
   Ref<Label> nameBoss;
   int TotalEnemy = 0;  // in the waves of this level
+  Ref<Image> img_Boss;
+  Ref<SceneObject> obj_ImgBoss;
+  std::vector<Ref<SceneObject>> Levels;  // marks, by campaign level; there may be fewer
 
   void Init();
   void Show();
   void OnContinue();
   void OnMenu();
+  void ContinueToMenu();
+  void Hide();
   void OnWorldMap();
   void ShowSettingController();
 
@@ -37,12 +43,13 @@ class InforGamePlay : public Component {
 
   BOOST_DESCRIBE_CLASS(InforGamePlay, (),
                        (listTextLocalization, objPause, control, txtTime, txt_ModePlay, txtWorldMap,
-                        obj_Campaign, obj_BossMode, campaignResult, nameBoss, OnContinue, OnMenu,
-                        OnWorldMap, ShowSettingController),
+                        obj_Campaign, obj_BossMode, campaignResult, nameBoss, img_Boss, obj_ImgBoss,
+                        Levels, Hide, OnContinue, OnMenu, OnWorldMap, ShowSettingController),
                        (), ())
 
  private:
   void ShowWhatIsPlayed();
+  void ShowBoss();
   Routine IEWaitGameRunning();
 
   RoutineHandle resuming_;

@@ -1,28 +1,30 @@
 #include "gameplay/result/MatchTitle.h"
 
+#include <boost/describe/enum_to_string.hpp>
+
 #include "bosses/EBoss.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/Text.h"
+#include "gameplay/BossOfLevel.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "progression/quests/Mission.h"
-#include "progression/quests/StarMission.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
 
-std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ": ", NameOf(boss)); }
+std::string BossTitle(EBoss boss) {
+  return Text(GetText(Localization0::Boss), ": ", CodeNameOf(boss));
+}
 
 std::string CampaignTitle() {
   const int level = GameManager::Instance()->Level;
   constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const std::string title = Text(GetText(Localization0::Campaign), ' ', level / kLevelsInMap + 1,
                                  '-', level % kLevelsInMap + 1);
-  const MissionDataLevel* missions = StarMission::CurrentLevel();
-  if (!missions || missions->idBoss < 0) return title;
-  return Text(title, " (", BossTitle(EBoss{missions->idBoss}), ')');
+  const std::optional<EBoss> boss = BossOfLevel();
+  return boss ? Text(title, " (", BossTitle(*boss), ')') : title;
 }
 
 }  // namespace
@@ -32,13 +34,19 @@ std::string NameOf(EBoss boss) {
   return GetText(Localization0{first + static_cast<int>(boss)});
 }
 
-std::string MatchTitle() {
+std::string CodeNameOf(EBoss boss) {
+  std::string name = boost::describe::enum_to_string(boss, "");
+  ReplaceAll(name, "_", " ");
+  return name;
+}
+
+std::string MatchTitle(int maxPlayers) {
   const GameMode& mode = GameMode::Instance();
   switch (mode.modePlay) {
     case GameMode::Boss_Mode:
       return BossTitle(ProfileManager::bossCurrent);
     case GameMode::PvpMode:
-      return GetText(Localization0::PVP);
+      return GetText(Localization0::PVP) + (maxPlayers < 3 ? " 1-1" : " 1-3");
     case GameMode::CoOpMode:
       return GetText(Localization0::CoOp);
     case GameMode::Endless:

@@ -17,6 +17,7 @@
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/InappPopup.h"
+#include "progression/shop/SaleManager.h"
 
 namespace game {
 namespace {
@@ -61,6 +62,7 @@ void PopupRescue::Open(bool forGold) {
   object().Switch(true);
   txtTimeDelay->text.clear();
   txtGold->text = Text(GoldRevive);
+  objOffer->Switch(SaleManager::Instance().ValueSale() > 0);
   TH1->Switch(forGold);
   TH2->Switch(!forGold);
   time_countdown_ = kTimeToDecide;

@@ -20,6 +20,7 @@ class PopupRescue : public Component {
   Ref<SceneObject> objChild;  // the offer; only the count down stands outside
   Ref<Label> txtCoin, txtMS;  // what the player owns
   Ref<SceneObject> TH1, TH2;  // the offer for gold and the one for gems
+  Ref<SceneObject> objOffer;  // tells of a sale of gems
   Ref<Button> objButtonGold, objButtonGem;
   Ref<Label> txtGold;           // the price
   Ref<Label> txtTimeCountdown;  // s left to decide
@@ -41,9 +42,10 @@ class PopupRescue : public Component {
   void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(PopupRescue, (),
-                       (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objButtonGold,
-                        objButtonGem, txtGold, txtTimeCountdown, txtTimeDelay, ReviveWithGold,
-                        ReviveWithGem, ReviveWithVideo, ShowPopupCoin, ShowPopupMS, Cancel),
+                       (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objOffer,
+                        objButtonGold, objButtonGem, txtGold, txtTimeCountdown, txtTimeDelay,
+                        ReviveWithGold, ReviveWithGem, ReviveWithVideo, ShowPopupCoin, ShowPopupMS,
+                        Cancel),
                        (), ())
 
  private:

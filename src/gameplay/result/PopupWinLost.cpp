@@ -13,7 +13,6 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
-#include "gameplay/result/CampaignResult.h"
 #include "gameplay/result/MatchTitle.h"
 #include "gameplay/result/UserManager.h"
 #include "level/pickups/CoinManager.h"
@@ -21,6 +20,7 @@
 #include "menus/campaign/FormCampaign.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/CardBase.h"
+#include "multiplayer/lobby/PvpProfile.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "player/SkillManager.h"
@@ -62,6 +62,7 @@ void PopupWinLost::AtCreation() {
 }
 
 void PopupWinLost::OnShow() {
+  ++CountCompleted;
   if (object().isActive()) return;
   object().Switch(true);
   obj_OpenPopup->Switch(false);
@@ -70,6 +71,8 @@ void PopupWinLost::OnShow() {
   ShowRankCurrent(false);
   CountGame();
   Guarded("Stopping the scene", [this] { StopScene(); });
+  if (state == EndMission::CampaignWin) campaign_.SettleWin();
+  if (state == EndMission::CampaignLost) campaign_.SettleLoss();
   StartRoutine(IEShow());
 }
 
@@ -79,6 +82,11 @@ void PopupWinLost::ShowCaptions() {
   btn_Menu->Switch(!isTutorial);
   btn_Back->Switch(!isTutorial && (IsCampaign(state) || IsBossMode(state)));
   btn_Upgrade->Switch(!IsWin(state));
+  txt_BestResult->object().Switch(state != EndMission::BossModeLost && !isTutorial);
+  txt_BossModeLost->object().Switch(state == EndMission::BossModeLost);
+  const bool isRace = state == EndMission::PvPWin || state == EndMission::PvPLost;
+  obj_Pvp->Switch(isRace);
+  obj_NonPvp->Switch(!isRace);
   txt_Back->text = GetText(IsBossMode(state) ? Localization0::Boss_Mode : Localization0::Campaign);
   const bool mayTryAgain = state == EndMission::CampaignLost || state == EndMission::BossModeLost;
   txt_Restart->text = GetText(mayTryAgain ? Localization0::Restart : Localization0::Continue);
@@ -88,12 +96,13 @@ void PopupWinLost::CountGame() const {
   UserProfile& user = *ProfileManager::userProfile;
   user.TotalGame.setValue(user.TotalGame + 1);
   IsWin(state) ? UserManager::User().ResetCountRepeat() : UserManager::User().YouLost();
+  if (!IsWin(state)) CountCompleted += 2;
   if (!IsCampaign(state)) return;
   const GameManager& game = *GameManager::Instance();
   user.TotalEnemyKilled.setValue(user.TotalEnemyKilled + game.TotalEnemyKilled);
   if (IsWin(state)) user.GameWon.setValue(user.GameWon + 1);
   // Who loses a level often gets a stronger gun there.
-  const std::string losses = Text("save.game.campaign.lost.", game.Level);
+  const std::string losses = Text(SAVE_GAME_CAMPAIGN_LOST, game.Level);
   Preferences& preferences = world().preferences;
   preferences.Set(losses, IsWin(state) ? 0 : preferences.GetInt(losses) + 1);
 }
@@ -124,9 +133,8 @@ Routine PopupWinLost::IEShow() {
   co_await Seconds(0.5f);
   aniLogo->object().Switch(true);
   aniLogo->Play(LogoOf(state));
-  CampaignResult campaign(*this);
-  if (state == EndMission::CampaignWin) co_await campaign.Win();
-  if (state == EndMission::CampaignLost) co_await campaign.Lose();
+  if (state == EndMission::CampaignWin) co_await campaign_.IEShowCampaignWin();
+  if (state == EndMission::CampaignLost) co_await campaign_.IEShowCampaignLost();
   obj_NoItem->Switch(rewards_.empty());
   co_await IEShowEnd();
 }
@@ -147,9 +155,12 @@ Routine PopupWinLost::IEShowEnd() {
   isShowDone = true;
 }
 
-void PopupWinLost::Pay(Item item, int amount, int vipLevel) {
+void PopupWinLost::Grant(Item item, int amount, std::string_view reason) const {
+  if (amount > 0) PopupManager::SaveReward(item, amount, Text(object().name, reason));
+}
+
+void PopupWinLost::Reveal(Item item, int amount, int vipLevel) {
   if (amount <= 0) return;
-  PopupManager::SaveReward(item, amount);
   CountUp(*ShowReward(item, amount, vipLevel).txt_Amount, static_cast<float>(amount));
   hasExp_ |= item == Item::Exp;
 }
@@ -189,6 +200,7 @@ void PopupWinLost::ShowRankCurrent(bool isPingpong) {
   txt_Exp->text = RankManager::ExpCurrent();
   img_Rank->sprite = world().resources.Load<Sprite>(Text("Rank/", rank.Level));
   img_CoreExp->fillAmount = RankManager::ExpCurrent01();
+  txt_PointPvp->text = Text(ProfileManager::pvpProfile->Score.Data(), " Pts ");
   if (isPingpong) animPingPong->Play("Grown");
 }
 
@@ -218,17 +230,21 @@ void PopupWinLost::OnBack() {
 
 void PopupWinLost::OnUpgrade() { Leave(SceneString::UIWEAPON); }
 
-void PopupWinLost::OnReStart() {
+void PopupWinLost::ContinueToNextLevel() {
   GameMode& mode = GameMode::Instance();
+  FormCampaign::isCampaignContinue = !mode.IsTutorial();
+  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
+  Leave(SceneString::UICAMPAIGN);
+}
+
+void PopupWinLost::OnReStart() {
   switch (state) {
     case EndMission::CampaignLost:
       FormLoadout::typeForm = FormLoadout::Campaign;
       FormCampaign::isCampaignContinue = true;
       return Leave(SceneString::UILOADOUT);
     case EndMission::CampaignWin:
-      FormCampaign::isCampaignContinue = !mode.IsTutorial();
-      if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
-      return Leave(SceneString::UICAMPAIGN);
+      return ContinueToNextLevel();
     case EndMission::BossModeLost:
       FormLoadout::typeForm = FormLoadout::BossMode;
       return Leave(SceneString::UILOADOUT);

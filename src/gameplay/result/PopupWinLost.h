@@ -11,6 +11,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "gameplay/result/CampaignResult.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/TextLocalization.h"
 
@@ -32,6 +33,9 @@ enum class EndMission {
 // What is shown at the end of every match: how it went, what it pays, and where to go from here.
 class PopupWinLost : public Component {
  public:
+  static constexpr std::string_view SAVE_GAME_CAMPAIGN_LOST = "save.game.campaign.lost.";
+  static inline int CountCompleted = 0;  // games since the program began; a loss counts three times
+
   EndMission state{};
   bool isShowDone = false;  // the buttons are up
 
@@ -48,11 +52,15 @@ class PopupWinLost : public Component {
   Ref<FrameAnimator> animPingPong;
   Ref<SceneObject> objGroupButton, btn_Menu, btn_Back, btn_Upgrade;
   Ref<Label> txt_Back, txt_Restart;
+  Ref<Label> txt_BestResult, txt_BossModeLost, txt_PointPvp;
+  Ref<SceneObject> obj_Pvp, obj_NonPvp;  // the points of a race, or the rank
   Ref<SoundSource> soundScore, soundTyping2;
 
   void OnShow();  // further calls change nothing
-  // Gives the player something, and shows it on a card. A level from 0 marks it as a gift to VIPs.
-  void Pay(Item item, int amount, int vipLevel = -1);
+  // Gives the player something, in the frame of the result. The reason ends the grant's label.
+  void Grant(Item item, int amount, std::string_view reason) const;
+  // Shows on a card what was given. A level from 0 marks it as a gift to VIPs.
+  void Reveal(Item item, int amount, int vipLevel = -1);
   void PlayScore() const { PlayUnlessBusy(soundScore); }
   void PlayTyping() const { PlayUnlessBusy(soundTyping2); }
   // Runs a number up to `value`; `write` says how it looks on the way.
@@ -63,6 +71,7 @@ class PopupWinLost : public Component {
   void OnBack();
   void OnUpgrade();
   void OnReStart();
+  void ContinueToNextLevel();
 
   void AtCreation() override;
   void EachFrame() override;
@@ -71,8 +80,9 @@ class PopupWinLost : public Component {
                        (listTextLocalization, obj_OpenPopup, txt_ModeGame, aniLogo, Obj_StarsOn,
                         Obj_StarsOff, listResult, listReward, obj_NoItem, obj_EffectReward, txt_Exp,
                         img_Rank, img_CoreExp, animPingPong, objGroupButton, btn_Menu, btn_Back,
-                        btn_Upgrade, txt_Back, txt_Restart, soundScore, soundTyping2, OnMenu,
-                        OnBack, OnUpgrade, OnReStart),
+                        btn_Upgrade, txt_Back, txt_Restart, txt_BestResult, txt_BossModeLost,
+                        txt_PointPvp, obj_Pvp, obj_NonPvp, soundScore, soundTyping2, OnMenu, OnBack,
+                        OnUpgrade, OnReStart),
                        (), ())
 
  private:
@@ -92,6 +102,7 @@ class PopupWinLost : public Component {
   void ShowRankCurrent(bool isPingpong);
   void Leave(std::string_view scene) const;
 
+  CampaignResult campaign_{*this};
   std::vector<Reward> rewards_;
   bool hasExp_ = false;
 };

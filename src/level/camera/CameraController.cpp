@@ -64,18 +64,18 @@ void CameraController::AfterUpdates() {
   const bool hasFreeView =
       mode.EMode() == GameMode::TUTORIAL || mode.modePlay == GameMode::Boss_Mode;
   const bool isOnTheWay = IsGameRunning() && !isMapEnded;
-  if (hasFreeView || isOnTheWay) PlaceBorder();
+  if (hasFreeView || IsGameRunning()) PlaceBorder();
   if (!hasFreeView && isOnTheWay) CloseWayBack();
-  if (IsGameRunning() && orientaltion == HORIZONTAL) KeepGroundInView();
+  if (!object().IsHeld()) KeepGroundInView();
 }
 
 // A view that went along with every jump would lose those who stand on the ground.
 void CameraController::KeepGroundInView() {
   const Ref<SceneObject> target = rig->FirstTarget();
   const Ref<PlayerMain> player = target ? target->Find<PlayerMain>() : nullptr;
-  if (!player) return;
-  const float rise = player->GetPosition().y - player->LastPosIsGrounded.y;
-  rig->followOffset.y = followOffsetY - kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
+  const bool isCalmed = player && IsGameRunning() && orientaltion == HORIZONTAL;
+  const float rise = isCalmed ? player->GetPosition().y - player->LastPosIsGrounded.y : 0;
+  rig->lean.y = -kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
 }
 
 void CameraController::FollowZoom() {

@@ -79,6 +79,7 @@ class CameraController : public Component, public InScene<CameraController> {
   void NewBoundaryRight(float x, bool isTween);
   void BeginCamera();
   void ResetCamera();
+  void ResetCameraPro() {}  // the rig keeps nothing from map to map
 
   void AtCreation() override;
   void AfterUpdates() override;

@@ -11,6 +11,7 @@
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
 
 namespace game {
 namespace {
@@ -46,6 +47,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   if (!player) return Log::Info("Player is null");
   if (!player->Guns.at(1)->Has(ID)) return;
   player->_PlayerData->IDGUN2 = ID;
+  player->Guns.at(1)->ListWeapon[ID]->OnResetBullet();
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();
   if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);

@@ -3,6 +3,7 @@
 namespace game {
 namespace {
 
+constexpr Vec2 kReferenceScreen{1280, 720};  // pixels
 constexpr float kUnitsPerPixel = 0.01f;
 constexpr float kSharesOfScreen = 1.75f;  // of which one is added to an element on each side
 
@@ -42,8 +43,7 @@ void MapElement::OnUpdate(Vec2 SizeOffset) {
 }
 
 bool MapElement::IsNear(Vec2 SizeOffset) const {
-  const Vec2 screen = world().services.device->ScreenSize();
-  const Vec2 half = SizeOffset + screen / kSharesOfScreen * kUnitsPerPixel;
+  const Vec2 half = SizeOffset + kReferenceScreen / kSharesOfScreen * kUnitsPerPixel;
   const auto [sizeX, sizeY] = CameraController::Instance()->Size();
   const Rect view = Rect::Around(CameraController::Instance()->Position(), {2 * sizeX, 2 * sizeY});
   return Rect::Around(object().position(), half * 2).Overlaps(view);

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "core/data/ELevel.h"
 #include "core/persistence/RangedProfileData.h"
 
 namespace game {
@@ -9,7 +10,8 @@ namespace game {
 // What the player has reached in a level of the campaign, by difficulty: 0 to 2.
 class MapProfile {
  public:
-  explicit MapProfile(int level);
+  explicit MapProfile(int level) : MapProfile(Text(level)) {}
+  explicit MapProfile(ELevel level) : MapProfile(NameOf(level)) {}  // of the special campaign
 
   bool GetUnlocked(int mode) const { return isUnLocked_.at(mode); }
   void SetUnlocked(int mode, bool isUnlocked) { isUnLocked_.at(mode).setValue(isUnlocked); }
@@ -17,6 +19,8 @@ class MapProfile {
   void SetStar(int mode, int stars);  // fewer than before change nothing
 
  private:
+  explicit MapProfile(const std::string& level);  // as it stands in the keys
+
   std::array<BoolProfileData, 3> isUnLocked_;
   std::array<RangedProfileData, 3> numberStar_;
 };

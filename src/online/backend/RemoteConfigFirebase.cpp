@@ -29,9 +29,27 @@ std::vector<int> ReadPowers(int difficulty) {
 }  // namespace
 
 void RemoteConfigFirebase::OnInit() {
-  for (int difficulty = 0; difficulty < 3; ++difficulty)
+  defaults_notFetch.clear();
+  InitCampaign();
+  isInit = true;
+}
+
+void RemoteConfigFirebase::InitCampaign() {
+  for (int difficulty = 0; difficulty < 3; ++difficulty) {
     Guarded("The power for the campaign",
             [&] { powerCampaign_[difficulty] = ReadPowers(difficulty); });
+    std::string powers;
+    for (const int power : powerCampaign_[difficulty])
+      powers += Text(powers.empty() ? "" : "@", power);
+    defaults_notFetch[Text(POWER_CAMPAIGN, difficulty)] = powers;
+  }
+}
+
+void RemoteConfigFirebase::FetchComplete(FetchTask fetchTask) {
+  constexpr std::array kLines{"Fetch canceled.", "Fetch encountered an error.",
+                              "Fetch completed successfully!"};
+  Log::Info(kLines.at(static_cast<size_t>(fetchTask)));
+  isFetchDataAsync = true;
 }
 
 int RemoteConfigFirebase::PowerCampaignValue(int difficulty, int level) const {

@@ -3,6 +3,7 @@
 #include <array>
 #include <boost/describe/class.hpp>
 #include <cstdint>
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -20,6 +21,10 @@ class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFireba
   static constexpr std::string_view MULTIPLAYER_FAKEPLAYER = "multiplayer_create_fakeplayer";
   static constexpr std::string_view RATE_SPAM_ADS = "rate_spam_ads";
   static constexpr std::string_view TIME_SHOW_INTERS = "time_show_inters";
+  static constexpr std::string_view POWER_CAMPAIGN = "power_campaign_";
+  static constexpr std::string_view SALE_TODAY = "sale_today";
+  static constexpr std::string_view SCALE_PRICE_UPGRADE = "scale_price_upgrade";
+  static constexpr std::string_view STARTER_PACK_TEST = "starter_pack_test";
   static constexpr std::string_view GEM_RANKUP = "gem_rankup";
   static constexpr std::string_view DROP_GOLD_MISSION = "drop_gold_mission";
 
@@ -34,7 +39,15 @@ class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFireba
     return valueDefault;
   }
 
+  enum class FetchTask { Canceled, Faulted, Completed };
+
+  bool isInit = false;
+  bool isFetchDataAsync = false;
+  std::map<std::string, std::string> defaults_notFetch;  // the powers, with '@' between them
+
   void OnInit();
+  void InitCampaign();
+  void FetchComplete(FetchTask fetchTask);
   // The power that a player should have for a level, both counted from 0.
   int PowerCampaignValue(int difficulty, int level) const;
 

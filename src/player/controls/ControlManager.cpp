@@ -95,7 +95,8 @@ void ControlManager::BombValueChange() {
 void ControlManager::ChangeImageWeaponIcon(bool isGunDefault) {
   const PlayerData& data = *GameManager::Instance()->player->_PlayerData;
   const int gun = std::max(0, isGunDefault ? data.IDGUN1 : data.IDGUN2);
-  Current().imgWeapon->sprite = (isGunDefault ? spriteWeapon1 : spriteWeapon2).at(gun);
+  for (const Ref<OptionControl>& layout : Controls)
+    layout->imgWeapon->sprite = (isGunDefault ? spriteWeapon1 : spriteWeapon2).at(gun);
   Current().ShowSwitchGun();
 }
 

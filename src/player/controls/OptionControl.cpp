@@ -91,6 +91,7 @@ void OptionControl::ShowCooldowns(float bomb, float hp) {
 void OptionControl::ShowSticks(bool isShown) {
   for (const Ref<TouchStick>& stick : joysticks)
     stick->base->color.a = stick->knob->color.a = isShown ? 1 : 0;
+  SetButton(JUMP, isShown ? 1 : 0);
 }
 
 Ref<PlayerMain> OptionControl::LivingPlayer() {

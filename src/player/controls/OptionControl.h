@@ -50,7 +50,7 @@ class OptionControl : public Component {
   void OnUpdatePositionWithCoroutines();
   void ShowSwitchGun();  // once he has found a special gun
   void ShowCooldowns(float bomb, float hp);
-  void ShowSticks(bool isShown);  // they take touches all the same
+  void ShowSticks(bool isShown);  // and the jump button; they take touches all the same
 
   // What the buttons call
   void TouchBomb(bool down);

@@ -124,6 +124,7 @@ void PlayerManagerStory::PlayEnd() {
 }
 
 void PlayerManagerStory::Complete() {
+  if (objSkip) objSkip->Switch(false);
   isPreGameOver = false;
   if (IsSingle()) EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
 }

@@ -41,8 +41,7 @@ void PlayerSetupGameOver::Begin(Step step) {
 }
 
 void PlayerSetupGameOver::EachFrame() {
-  if (object().IsHeld()) return;
-  if (hasEnded_) return;
+  if (hasEnded_ || object().IsHeld()) return;
   time_ += FrameTime();
   switch (step_) {
     case Step::Wait:
@@ -89,7 +88,11 @@ void PlayerSetupGameOver::TakeOnBoard() {
   Player().object().Switch(false);
 }
 
-void PlayerSetupGameOver::OnSkip() { End(); }
+void PlayerSetupGameOver::OnSkip() {
+  if (std::exchange(Player().isAutoRun, false)) Player()._PlayerSpine->OnIdle(true);
+  Player().EMovement = BaseCharactor::Release;
+  End();
+}
 
 void PlayerSetupGameOver::End() {
   if (std::exchange(hasEnded_, true)) return;

@@ -103,6 +103,13 @@ void EyeBotSupporter::Attack() {
   if (LevelTime() - lastShot_ >= TIME_DELAY_) Shoot(target);
 }
 
+void EyeBotSupporter::ResetTargetShoot() {
+  constexpr float kFurthestAside = 75;  // degrees
+  const Vec2 ahead{skeletonAnimation->flipX ? -1.0f : 1.0f, 0};
+  const float aside = DeltaAngle(AngleOf(ahead), AngleOf(boneTarget->position() - Origin()));
+  if (std::abs(aside) > kFurthestAside) boneTarget->SetPosition(object().position() + ahead);
+}
+
 bool EyeBotSupporter::IsTarget(const Ref<BaseEnemy>& enemy) const {
   if (!enemy || enemy->HP <= 0 || !enemy->isInCamera || !enemy->object().isActive()) return false;
   const Vec2 way = enemy->Origin() - headGun1->position();

@@ -22,6 +22,7 @@ class EyeBotSupporter : public BaseKorrin, public IHealth {
   bool IsAlive() const { return HP > 0; }
   void Refill() { HP = MAXHPCurrent_; }
   void SetDie();
+  void ResetTargetShoot();  // brings guns that point too far aside straight ahead
 
   // Nothing hurts or heals it.
   void AddHealthPoint(float /*addHP*/, EWeapon /*weapon*/) override {}

@@ -25,6 +25,9 @@ struct Gun {
 
   void AddEnemy(int idEnemy) { ++EnemyContain[idEnemy]; }
   int GetTotalEnemy() const;
+  int GetTotalEnemy(int idEnemy) const {
+    return EnemyContain.contains(idEnemy) ? EnemyContain.at(idEnemy) : 0;
+  }
 };
 
 // Counts what the three stars of a level ask for, and tells the player as soon as he has one.

@@ -33,7 +33,7 @@ class KorrinWeapon : public Component {
   virtual void OnShootBullet2() {}  // the second muzzle
   virtual void OnShootUpdate(float /*deltaTime*/) {}
   virtual void OnRelease() {}      // no longer in use
-  virtual void OnResetBullet() {}  // taken up again
+  virtual void OnResetBullet() {}  // found in the level
 
   bool IsGrounded() const;
   const std::string& GetSkin(int rank) const { return SkinGun.at(rank); }

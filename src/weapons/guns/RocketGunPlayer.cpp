@@ -69,8 +69,7 @@ void RocketGunPlayer::InitRocket(bool isGround) {
   if (target.empty()) {
     const Vec2 eye = isGround ? start : player->GunCurrent->GetOriginJump();
     const auto hit = world().Get<Physics>().CastRay(eye, ways[0], kLookLength, player->layerTarget);
-    if (!hit) return;
-    goal = hit->point;
+    goal = hit ? hit->point : eye + ways[0].Normalized() * kLookLength;
   }
   const auto [damage, isCritical] = cacheGunProfile->GetTrueDamage();
   const float speed = std::min(cacheGunProfile->Speed_Bullet, kMostSpeed);

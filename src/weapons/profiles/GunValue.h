@@ -37,4 +37,6 @@ struct GunValue : UpgradePrices {
   std::int32_t BulletPrice = 0;
 };
 
+struct WeaponConfig {};
+
 }  // namespace game

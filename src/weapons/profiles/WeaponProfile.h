@@ -34,6 +34,14 @@ class WeaponProfile {
   float GetOptionByLevel(int row, int level) const;
   float GetMaxOption(int row) const { return GetOptionByLevel(row, 14); }
   float GetMinOption(int row) const { return GetOptionByLevel(row, 0); }
+  float Get_Time_Reload() const { return GetOption(EOptionWeaponProfile::FIRE_RATE); }
+  float Get_Critical() const { return GetOption(EOptionWeaponProfile::CRITICAL); }
+  float Radius_Damage = 0.5f;  // units
+
+  IntProfileData& TotalBullet() { return totalBullet_; }
+  IntProfileData& TimeCompleteUpgrade() { return timeToCompleteUpgrade_; }
+  IntProfileData& SaleTime() { return saleTime_; }
+  BoolProfileData& DontShowSale() { return dontShowSale_; }
 
   // Damage a second under steady fire, raised by the chance of critical hits, times ten.
   int Power() const { return PowerByLevel(gunBuy_ ? levelUpgrade_.Data() : 0); }

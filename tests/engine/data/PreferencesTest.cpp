@@ -1,3 +1,5 @@
+#include "engine/data/Preferences.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
@@ -8,7 +10,6 @@
 #include <fstream>
 
 #include "engine/World.h"
-#include "engine/data/Preferences.h"
 
 namespace engine {
 namespace {
@@ -155,6 +156,28 @@ TEST_F(PreferencesTest, AFullDiskLosesNothing) {
   EXPECT_EQ(Preferences(folder / "killed" / "progress.db").GetInt("coins"), 5);
   EXPECT_EQ(Preferences(folder / "later" / "progress.db").GetInt("coins"), 6);
   EXPECT_EQ(Preferences(folder / "later" / "progress.db").GetText("large"), large);
+}
+
+TEST_F(PreferencesTest, AFileThatReadsButCannotBeWrittenMakesWayForANewOne) {
+  {
+    Preferences preferences(file());
+    for (int i = 0; i < 300; ++i) preferences.Set(Text("key", i), std::string(100, 'x'));
+    preferences.Save();
+    for (int i = 1; i < 300; ++i) preferences.Delete(Text("key", i));
+  }
+  {  // the list of free pages, which only writing needs, now points beyond the end
+    std::fstream damaged(file(), std::ios::in | std::ios::out | std::ios::binary);
+    damaged.seekp(32).write("\x00\x7f\x00\x00", 4);
+  }
+  {
+    Preferences preferences(file());
+    ASSERT_TRUE(preferences.Has("key0"));
+    preferences.Set("won", std::string(20000, 'y'));
+  }
+  const Preferences preferences(file());
+  EXPECT_TRUE(preferences.Has("key0"));
+  EXPECT_TRUE(preferences.Has("won"));
+  EXPECT_THAT(log, ElementsAre(HasSubstr("unreadable-1")));
 }
 
 }  // namespace

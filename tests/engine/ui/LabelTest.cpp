@@ -95,5 +95,14 @@ TEST_F(LabelTest, FillsCoverTheirShareOfAPicture) {
   }
 }
 
+TEST_F(LabelTest, EachParagraphWrapsInItsOwnDirection) {
+  const TextLayout::ToVisual usual = TextLayout::toVisual;
+  TextLayout::toVisual = [](const std::string& typed) { return VisualText{typed, true, {1}}; };
+  Label& label = Load("zzz nnn xxx\\nzzz nnn xxx");
+  label.size = 26;
+  EXPECT_EQ(Lines(label), (std::vector<std::string>{"nnnxxx", "zzz", "zzznnn", "xxx"}));
+  TextLayout::toVisual = usual;
+}
+
 }  // namespace
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "gameplay/result/PopupWinLost.h"
 
+#include "core/persistence/SettingProfile.h"
 #include "core/persistence/UserProfile.h"
 #include "menus/shell/CardBase.h"
 #include "progression/quests/StarMission.h"
@@ -68,6 +69,32 @@ TEST_F(PopupWinLostTest, LossesOfALevelAreCountedUntilItIsWon) {
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   EXPECT_EQ(Losses(), 0);
   EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(PopupWinLostTest, AWinIsStoredInItsOwnFrame) {
+  StartLevel("Level 1");  // its table names a boss, but this scene has none
+  const MissionData& mission =
+      DataLoader::missionDataRoot_Normal[1].missionDataLevel.missionData[0];
+  const int gems = ProfileManager::userProfile->Ms;
+  Game().COIN_COLLECTED = 37;
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  const int coins = Coins();
+  EXPECT_GE(coins, mission.gold + 37);
+  EXPECT_TRUE(mission.IsCompleted());
+  ShowAll();
+  EXPECT_EQ(Coins(), coins);
+  EXPECT_EQ(ProfileManager::userProfile->Ms, gems);
+  EXPECT_THAT(Screen().txt_ModeGame->text, testing::EndsWith(" 1-2"));
+}
+
+TEST_F(PopupWinLostTest, StarsAreSilentWithTheSoundOff) {
+  StartLevel();
+  ProfileManager::settingProfile->IsSound.setValue(false);
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  const SceneObject& star = *Screen().Obj_StarsOn[0];
+  for (int frame = 0; frame < 600 && !star.isActive(); ++frame) world.Frame();
+  ASSERT_TRUE(star.isActive());
+  EXPECT_FALSE(star.Find<SoundSource>()->IsPlaying());
 }
 
 }  // namespace

@@ -1,31 +1,74 @@
 #include "level/pickups/ItemGun.h"
 
-#include "engine/physics/Body.h"
-#include "tests/level/LevelTest.h"
+#include "engine/ui/Image.h"
+#include "gameplay/result/InforGamePlay.h"
+#include "level/pickups/GiftsManager.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
+#include "tests/player/SoldierTest.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+#include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/projectiles/RocketPlayer.h"
 
 namespace game {
 namespace {
 
-TEST_F(LevelTest, AGunOfTheSceneLiesThereForTenSecondsInWhichItIsNear) {
-  SceneObject& place = world.Create("Place");
-  Ref<ItemGun> gun;
-  world.Build([&] {
-    SceneObject& object = world.Create("Gun", place);
-    object.Add<Body>();
-    gun = object.Add<ItemGun>();
-    gun->ShowOnStart = true;
-    gun->ID = 1;
-  });
-  const auto wait = [&](int seconds) {
-    for (int i = 0; i < seconds; ++i) gun->OnUpdate(1);
-  };
-  wait(6);
-  place.Switch(false);  // out of the camera's reach
-  place.Switch(true);
-  wait(3);
-  EXPECT_TRUE(gun->object().isActive());
-  wait(1);
-  EXPECT_FALSE(gun->object().isActive());
+struct ItemGunTest : SoldierTest {
+  ItemGun& Put(Vec2 from, int id) {
+    SceneObject& object = *CreateFromTemplate("GameObject/Items/ItemGun");
+    object.SetPosition(place() + from);
+    object.Switch(true);
+    object.Find<ItemGun>()->Show(id);
+    return *object.Find<ItemGun>();
+  }
+  void PickUpLauncher() {
+    Put({0, 0.5f}, EWeaponProfile::ROCKET);
+    world.RunFor(1.5f);
+    ASSERT_FALSE(soldier().isGunDefault);
+  }
+  static int Ammunition() {
+    return soldier().GunCurrent->WeaponCurrent().cacheGunProfile->TotalBullet;
+  }
+  void Tap(Key key) {
+    Hold({key}, 0.05f);
+    Hold({}, 0.5f);
+  }
+};
+
+TEST_F(ItemGunTest, AGunOfTheSceneStaysAndADroppedOneGoes) {
+  GiftsManager& gifts = *Game().giftManager;
+  const ItemGun& placed = Put({4, 1}, EWeaponProfile::ROCKET);
+  gifts.IsInit = false;
+  gifts.Init();
+  gifts.listIDGunSpecial = {EWeaponProfile::ROCKET};
+  while (world.FindAll<ItemGun>().size() < 2) gifts.CreateItemWeapon(place().x + 3, 0);
+  world.RunFor(11);
+  EXPECT_THAT(world.FindAll<ItemGun>(), testing::ElementsAre(&placed));
+}
+
+TEST_F(ItemGunTest, OnlyPickingItUpFillsASpecialGun) {
+  PickUpLauncher();
+  const int full = Ammunition();
+  Tap(Key::H);
+  const int left = Ammunition();
+  ASSERT_LT(left, full);
+  Tap(Key::E);
+  ASSERT_TRUE(soldier().isGunDefault);
+  Tap(Key::E);
+  EXPECT_EQ(Ammunition(), left);
+  PickUpLauncher();
+  EXPECT_EQ(Ammunition(), full);
+}
+
+TEST_F(ItemGunTest, TheLauncherFiresAtNothingToo) {
+  PickUpLauncher();
+  bool hasFlown = false;
+  for (int frame = 0; frame < 40; ++frame) {
+    Hold({Key::H}, kFrameTime);
+    hasFlown |= bool(world.FindFirst<RocketPlayer>());
+  }
+  EXPECT_TRUE(hasFlown);
 }
 
 }  // namespace

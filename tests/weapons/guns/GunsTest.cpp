@@ -83,17 +83,12 @@ TEST_F(GunsTest, InTheAirTheMachineGunFiresItsSecondBarrelALittleLater) {
             0.2f);
 }
 
-TEST_F(GunsTest, RocketsShareWhoStandsAheadAndAreSpentEvenOnNobody) {
+TEST_F(GunsTest, RocketsShareWhoStandsAheadAndFlyEvenAtNobody) {
   RocketGunPlayer& gun = Take<RocketGunPlayer>();
   const int full = gun.cacheGunProfile->TotalBullet;
   gun.OnShootBullet();
-  EXPECT_EQ(bullets.object().childCount(), 0);
-  EXPECT_EQ(gun.cacheGunProfile->TotalBullet, full - 1);
-
-  Place({0, 6}, TagString::GROUND, "Ground", {20, 1});
-  soldier.layerTarget = LayerMask::All();
-  gun.OnShootBullet();
   EXPECT_EQ(bullets.object().childCount(), 3);
+  EXPECT_EQ(gun.cacheGunProfile->TotalBullet, full - 1);
   gun.OnResetBullet();
   EXPECT_EQ(gun.cacheGunProfile->TotalBullet, full);
 }

@@ -28,7 +28,7 @@ TEST_F(PlayerBulletsTest, EachKindGoesAsDeepAndHurtsAsMuchAsItShould) {
       for (const float x : {0.4f, 1.2f, 2.0f, 2.8f})
         row.push_back(&(isTank ? Place({x, 0}, TagString::TANK, "Tank", {0.1f, 1})
                                : Place({x, 0}, TagString::ENEMY, "Enemy", {0.1f, 1})));
-      (bullets.*shot.create)(soldier, {}, {1, 0}, true);
+      std::invoke(shot.create, bullets, soldier, Vec2{}, Vec2{1, 0}, true);
       Fly(1);
       const std::vector<float>& expected = isTank ? shot.tanks : shot.soldiers;
       for (size_t i = 0; i < row.size(); ++i) {

@@ -24,6 +24,7 @@ class Bomb : public Projectile {
   Asset<SoundClip> audioClip;
 
   void Throw(bool isLeft, int type, float force, float damage, float radius_damage);
+  float Damage() const { return damage_; }
 
   void OnUpdate(float deltaTime) override;
   void TriggerEntered(Collider& other) override;

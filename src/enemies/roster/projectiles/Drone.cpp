@@ -39,6 +39,8 @@ void Drone::OnUpdate(float deltaTime) {
   if (!isInit) return;
   if (isFree_) {
     object().SetPosition(object().position() - Vec2{0, speed_ * deltaTime});
+    if (object().position().y < CameraController::Instance()->viewPos.minY - kRadius)
+      object().Switch(false);  // into a pit
   } else if (lifeTime_ < kAttackTime) {
     FlyFigure(deltaTime);
   } else {
@@ -83,8 +85,8 @@ void Drone::Collided(const Collision&) {
 
 void Drone::TriggerEntered(Collider& other) {
   const Ref<ISkill> skill = FindOwner<ISkill>(other);
-  const bool passes =
-      other.isTrigger || TagOf(other) == TagString::GROUND || (skill && skill->IsInVisible());
+  const bool passes = other.isTrigger || (TagOf(other) == TagString::GROUND && !isFree_) ||
+                      (skill && skill->IsInVisible());
   if (isInit && !passes) Explosive();
 }
 

@@ -1,0 +1,17 @@
+#include "gameplay/BossOfLevel.h"
+
+#include "bosses/BossManager.h"
+#include "gameplay/GameManager.h"
+#include "progression/quests/Mission.h"
+#include "progression/quests/StarMission.h"
+
+namespace game {
+
+std::optional<EBoss> BossOfLevel() {
+  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const MissionDataLevel* missions = StarMission::CurrentLevel();
+  if (!bosses || !bosses->Boss || !missions || missions->idBoss < 0) return std::nullopt;
+  return EBoss{missions->idBoss};
+}
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace game {
+
+// A numbered group of pictures in a backdrop.
+class BackgroundMove : public Component {
+ public:
+  int ID = 0;
+  std::vector<Ref<SceneObject>> arrSprites;
+
+  BOOST_DESCRIBE_CLASS(BackgroundMove, (), (ID, arrSprites), (), ())
+};
+
+}  // namespace game

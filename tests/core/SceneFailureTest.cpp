@@ -1,0 +1,51 @@
+#include <gmock/gmock.h>
+
+#include "AllComponents.h"
+#include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/physics/LayerSettings.h"
+#include "tests/core/data/ChangedContent.h"
+
+namespace game {
+namespace {
+
+TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
+  const struct {
+    std::string file, scene, named;
+    bool ends;
+  } cases[] = {
+      {"art/Map1.json", "Level 0", "art/Map1", false},
+      {"skeletons/Soldier/Boy1.json", "Level 0", "Soldier/Boy1", false},
+      {"templates/Play/Scene.json", "Level 0", "Play/Scene", false},
+      {"scenes/Level 0.json", "Level 0", "Level 0.json", false},
+      {"settings/cipher.json", "SplashScreen", "cipher.json", true},
+      {"scenes/SplashScreen.json", "SplashScreen", "SplashScreen.json", true},
+  };
+  AddAllComponents();
+  for (const auto& [file, scene, named, ends] : cases) {
+    SCOPED_TRACE(file);
+    std::string log;
+    const Log::Sink sink = Log::SetSink([&](Log::Level, std::string_view line) { log += line; });
+    const auto content = std::make_shared<ChangedContent>(OpenContent());
+    content->changes[file] = "";
+    {
+      World world({.content = content, .scenes = std::make_shared<SceneFiles>(content)});
+      LoadLayers(world);
+      world.LoadScene(scene);
+      world.RunFor(1);
+      content->changes.clear();  // the menu gets another try
+      for (int i = 0; i < 240 && !world.hasQuit() && world.sceneName() != "Menu"; ++i)
+        world.Frame();
+      EXPECT_EQ(world.hasQuit(), ends);
+      EXPECT_EQ(world.sceneName(), ends ? scene : "Menu");
+      EXPECT_THAT(ends ? world.abortReason() : log, testing::HasSubstr(named));
+    }
+    DataLoader::LevelDataCurrent = nullptr;
+    ProfileManager::shutdown();
+    Log::SetSink(sink);
+  }
+}
+
+}  // namespace
+}  // namespace game

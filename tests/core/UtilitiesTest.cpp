@@ -1,0 +1,61 @@
+#include <gmock/gmock.h>
+
+#include "core/ExtensionMethods.h"
+#include "core/ListPool.h"
+#include "core/TimeUtils.h"
+#include "core/persistence/CustomProfileData.h"
+#include "core/persistence/IntBitMaskProfileData.h"
+#include "tests/core/persistence/SavedGameTest.h"
+
+namespace game {
+namespace {
+
+using UtilitiesTest = SavedGameTest;
+
+TEST_F(UtilitiesTest, ValuesOfSeveralPartsComeBack) {
+  Vector4ProfileData("place", {}).setValue({1.5f, -2, 0, 4});
+  EXPECT_THAT(Vector4ProfileData("place", {}).Data(), testing::ElementsAre(1.5f, -2, 0, 4));
+  EXPECT_THAT(Vector3ProfileData("place", {7, 8, 9}).Data(), testing::ElementsAre(7, 8, 9));
+  CustomProfileData("tree", {}).setValue({{"a", {1, 2}}});
+  EXPECT_EQ(CustomProfileData("tree", {}).Data()["a"][1], 2);
+  IntBitMaskProfileData flags("flags", 0);
+  for (const int bit : {0, 31, 32}) flags.turnOn(bit);
+  flags.turnOff(0);
+  EXPECT_EQ(IntProfileData("flags", 0), INT32_MIN);
+}
+
+TEST_F(UtilitiesTest, TodayBeginsJustAfterMidnight) {
+  const std::int32_t midnight = TimeUtils::GetTodayMidnightTimeInSecond();
+  EXPECT_EQ(TimeUtils::ToUtcDateTime(midnight),
+            std::chrono::floor<std::chrono::days>(world.services.clock->Utc()));
+  EXPECT_FALSE(TimeUtils::IsToday(midnight));
+  EXPECT_TRUE(TimeUtils::IsToday(midnight + 86400));
+}
+
+TEST_F(UtilitiesTest, TreesAreReadWhateverTheirShape) {
+  using Tree = ExtensionMethods;
+  Json rows = Json::parse(R"([3, "4", {"id": 7, "name": "x"}, 5, 6, 7])");
+  EXPECT_EQ(Tree::ToInt(rows[1]), 4);
+  EXPECT_FALSE(Tree::ToArrayInt(rows[2]));
+  EXPECT_FALSE(Tree::ContainsKey(rows, "id"));
+  EXPECT_EQ(Tree::GetIndexByKey(rows[2], "name"), 1);
+  EXPECT_FALSE(Tree::GetKeyByIndex(rows[2], 2));
+  EXPECT_EQ(Tree::GetObjectIndexWithKeyValue(rows, "7", "id"), 2);
+  const Json before = rows;
+  const Json shuffled = Tree::Shuffle(rows, /*apply=*/false);
+  EXPECT_EQ(rows, before);
+  EXPECT_NE(shuffled, before);
+  EXPECT_TRUE(std::is_permutation(rows.begin(), rows.end(), shuffled.begin()));
+}
+
+TEST_F(UtilitiesTest, AListComesBackEmptyWithItsMemory) {
+  auto list = ListPool<int>::Get();
+  list->assign(50, 1);
+  ListPool<int>::Release(std::move(list));
+  list = ListPool<int>::Get();
+  EXPECT_TRUE(list->empty());
+  EXPECT_GE(list->capacity(), 50);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,61 @@
+#include "engine/physics/CharacterController.h"
+#include "level/camera/CameraController.h"
+#include "tests/player/SoldierTest.h"
+
+namespace game {
+namespace {
+
+struct FootingTest : SoldierTest {
+  float JumpAhead(bool sitsOnce) {
+    Hold({}, 0.5f);
+    const float start = place().x;
+    Hold({Key::D, Key::J}, 0.1f);
+    if (sitsOnce) Hold({Key::D, Key::S}, kFrameTime);
+    while (!soldier()._controller->isGrounded()) Hold({Key::D}, kFrameTime);
+    return place().x - start;
+  }
+  // Over nothing, with him on it.
+  void MakeLedge() {
+    SceneObject& ledge = world.Create("Ledge");
+    ledge.SetLayer(world.layers.Find("Obstacle"));
+    EdgeCollider& edge = ledge.Add<EdgeCollider>();
+    edge.path = {{-30, 0}, {30, 0}};
+    edge.isOneWay = true;
+    soldier().object().SetPosition({place().x, 0.1f});
+    world.Find("Floor")->Destroy();
+    world.RunFor(0.5f);
+  }
+  void ExpectOneFall() {
+    Hold({Key::S}, 0.05f);
+    Hold({}, 3);
+    EXPECT_EQ(soldier().HP, 700);
+    EXPECT_NEAR(place().y, 0, 0.05f);
+  }
+};
+
+TEST_F(FootingTest, AMomentOfSittingInTheAirHardlyShortensAJump) {
+  const float whole = JumpAhead(false);
+  EXPECT_GT(JumpAhead(true), 0.9f * whole);
+}
+
+TEST_F(FootingTest, WhoDropsFromALedgeIntoAPitStandsOnItAgain) {
+  MakeLedge();
+  CreateFromTemplate("Zones/Gulf")->SetPosition({place().x, -3.6f});
+  ExpectOneFall();
+}
+
+TEST_F(FootingTest, BelowTheLevelIsAlwaysAPit) {
+  MakeLedge();
+  ExpectOneFall();
+}
+
+TEST_F(FootingTest, TheViewKeepsAnOffsetThatTheLevelGaveIt) {
+  CameraRig& rig = *CameraController::Instance()->rig;
+  rig.followOffset.y = 4;
+  Hold({Key::J}, 0.2f);
+  Hold({}, 2);
+  EXPECT_NEAR(rig.object().position().y, place().y + 4, 0.05f);
+}
+
+}  // namespace
+}  // namespace game
