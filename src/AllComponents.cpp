@@ -8,6 +8,8 @@
 #include "enemies/boxes/BoxComponents.h"
 #include "enemies/roster/infantry/InfantryComponents.h"
 #include "enemies/waves/WaveComponents.h"
+#include "enemies/roster/creatures/CreatureComponents.h"
+#include "enemies/roster/turrets/TurretComponents.h"
 #include "engine/camera/CameraComponents.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/DrawComponents.h"
@@ -33,6 +35,7 @@
 #include "platform/rooms/RoomComponents.h"
 #include "player/PlayerComponents.h"
 #include "player/controls/editor/ControlEditorComponents.h"
+#include "player/support/SupportComponents.h"
 #include "progression/popups/PopupComponents.h"
 #include "progression/rewards/RewardComponents.h"
 #include "rtl_text/TextComponents.h"
@@ -57,6 +60,7 @@ void AddAllComponents() {
   AddBossComponents();
   AddCoreComponents();
   AddTextComponents();
+  AddCreatureComponents();
   AddEnemyComponents();
   AddWaveComponents();
   AddInfantryComponents();
@@ -77,6 +81,8 @@ void AddAllComponents() {
   AddSettingComponents();
   AddControlEditorComponents();
   AddAdvertComponents();
+  AddSupportComponents();
+  AddTurretComponents();
   AddWeaponComponents();
 }
 

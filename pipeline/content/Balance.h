@@ -164,7 +164,7 @@ constexpr Enemy kEnemies[] = {
     {"NhenNhay", 60, 20, 2, 1.5f, 6},
     {"BugBomb", 60, 60, 1.4f, 1, 6},
     {"ChuotRocket", 50, 70, 1.8f, 1, 6},
-    {"ChoSoi", 2600, 24, 2.4f, 2, 7},
+    {"ChoSoi", 2600, 24, 4.5f, 2, 7},
     {"TrapLaserNew", 1, 3, 0, 3, 7},  // each frame in the beam
 };
 constexpr Enemy kTanks[] = {

@@ -107,12 +107,12 @@ class BaseEnemy : public CachingComponent, public IHealth {
   void ResetLife();
   // True once a life, when no health is left.
   bool JustDied();
+  void TellDeath();  // to `OnEnemyDeaded`
 
   float timePingPongColor = 1;  // s since the last hit flashed
 
  private:
   bool IsFarAhead() const;
-  void TellDeath();
 
   struct Ending {
     bool hasDied = false;

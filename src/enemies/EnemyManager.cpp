@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "enemies/EnemyKinds.h"
+#include "enemies/roster/creatures/NhenNho.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -120,6 +121,13 @@ void EnemyManager::CountDeath(BaseEnemy& enemy) {
   GameManager& game = *GameManager::Instance();
   ++game.TotalEnemyKilled;
   if (game.giftManager) game.giftManager->CreateItemWeapon(enemy.Origin().x, enemy.Origin().y);
+}
+
+NhenNho& EnemyManager::CreateMiniSpider(float damage, float hp, float speed, Vec2 position) {
+  NhenNho& spider = Create<NhenNho>();
+  spider.InitObject(damage, hp, speed, position, {}, /*useByBoss=*/true);
+  GameManager::Instance()->ListEnemy.push_back(spider);
+  return spider;
 }
 
 DayDu& EnemyManager::CreateDayDu(Vec2 position) {

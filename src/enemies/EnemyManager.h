@@ -19,6 +19,8 @@ namespace SpawnEnemy {
 class AutoSpawnEnemies;
 }
 
+class NhenNho;
+
 // Owns every enemy made at run time: it hands them out, steps and pauses them, and spawns those of
 // the level's description. What kinds there are stands in EnemyKinds.h.
 class EnemyManager : public Component, public InScene<EnemyManager> {
@@ -51,6 +53,9 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
     return dynamic_cast<T&>(Create(TypeOf<T>().name, position));
   }
   BaseEnemy& Create(std::string_view className, Vec2 position);
+  static void CountDeath(BaseEnemy& enemy);  // of one from the level's description
+  // Started and listed, for a boss.
+  NhenNho& CreateMiniSpider(float damage, float hp, float speed, Vec2 position);
   DayDu& CreateDayDu(Vec2 position);
 
   BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo, hasRandomSpawns), (),
@@ -58,7 +63,6 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
 
  private:
   static int CurrentCheckPoint();
-  static void CountDeath(BaseEnemy& enemy);
   bool SpawnsFromLevel() const;
   void Step(float deltaTime);
   void Pause(bool pause);

@@ -32,6 +32,9 @@ struct Exception {
 };
 
 const std::map<std::string_view, Exception> kExceptions = {
+    {"BugBomb", {.isUnpaid = true, .safeIn = {"Attack"}}},
+    {"ChuotRocket", {.isUnpaid = true, .safeIn = {"Attack"}}},
+    {"NhenNho", {.safeIn = {"Born"}}},
     {"Enemy35", {.isUnpaid = true}},
 };
 

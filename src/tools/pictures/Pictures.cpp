@@ -18,6 +18,7 @@ Album EnemyPictures;
 Album BossPictures;
 Album PopupPictures;
 Album MenuPictures;
+Album GunPictures;
 Album WidgetPictures;
 
 namespace {
@@ -29,6 +30,7 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"forms", PopupPictures},
     {"forms", MenuPictures},
     {"forms", ArmouryPictures},
+    {"guns", GunPictures},
     {"widgets", WidgetPictures},
 };
 

@@ -26,7 +26,8 @@ bool ContinuousGun::AreHandsBusy() const {
 }
 
 bool ContinuousGun::Tick() {
-  if (LevelTime() - timeShooting < cacheGunProfile->Time_Reload - kFrameTime / 2) return false;
+  constexpr float kRounding = 0.001f;  // s
+  if (LevelTime() - timeShooting < cacheGunProfile->Time_Reload - kRounding) return false;
   timeShooting = LevelTime();
   CameraController::Instance()->Shake(CameraController::BulletPlayer);
   return true;

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace engine {
+class CameraZone;
+}
+
+namespace game {
+
+class ChoSoi;
+
+// Lets its wolves loose when the player comes in, and opens the way when the last of them is dead.
+class ZoneChoSoi final : public Component {
+ public:
+  Ref<CameraZone> triggerBoundary;
+  std::vector<Ref<ChoSoi>> choSois;
+  int levelChoSoi = 0;
+
+  void AtStart() override;
+
+  BOOST_DESCRIBE_CLASS(ZoneChoSoi, (), (triggerBoundary, choSois, levelChoSoi), (), ())
+
+ private:
+  void Release();
+  void OpenIfAllAreDead() const;
+};
+
+}  // namespace game

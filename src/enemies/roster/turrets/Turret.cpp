@@ -1,0 +1,30 @@
+#include "enemies/roster/turrets/Turret.h"
+
+#include "enemies/ETypeEnemy.h"
+#include "gameplay/GameState.h"
+
+namespace game {
+
+// One that was only out of the camera's reach comes back as it was.
+void Turret::EachFrame() {
+  if (State == DIE || !IsGameRunning()) return;
+  if (!cacheEnemy) SetUp();
+  isInit = true;
+  OnUpdate(FrameTime());
+}
+
+void Turret::TakeHealth(float hp) {
+  InitEnemy({.enemy = {{.HP = hp}}}, 0);
+  ID = static_cast<int>(ETypeEnemy::USUNG);
+}
+
+void Turret::SetListed(bool isListed) {
+  auto& enemies = GameManager::Instance()->ListEnemy;
+  if (!isListed) {
+    std::erase(enemies, this);
+  } else if (std::find(enemies.begin(), enemies.end(), this) == enemies.end()) {
+    enemies.push_back(this);
+  }
+}
+
+}  // namespace game

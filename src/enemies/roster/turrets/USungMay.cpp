@@ -1,0 +1,84 @@
+#include "enemies/roster/turrets/USungMay.h"
+
+#include "engine/motion/FrameAnimator.h"
+#include "engine/motion/Smoothing.h"
+#include "engine/physics/Collider.h"
+#include "fx/AudioController.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "player/PlayerMain.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+constexpr float kAimTime = 0.5f;  // s
+constexpr float kBarrel = 2.6f;   // units
+constexpr int kBullet = 12;
+constexpr float kBlastTime = 1.35f;  // s
+
+Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
+
+}  // namespace
+
+void USungMay::OnInitSung() {
+  TakeHealth(totalHP);
+  damage *= GameMode::GetMode();
+  _reloadTime = reloadTime;
+  Aim();
+}
+
+void USungMay::OnUpdate(float deltaTime) {
+  if (!isInCamera) return WaitBehind(deltaTime);
+  SetListed(true);
+  Aim();
+  _reloadTime -= deltaTime;
+  if (_reloadTime > 0) return;
+  _reloadTime = reloadTime;
+  animatorSung->Play("Fire");
+}
+
+void USungMay::Aim() {
+  const Vec2 way = PlayerPosition() - transformSung->position();
+  _flipSung = way.x < 0;
+  transformSung->Child(0)->SetLocalScale({_flipSung ? -1.0f : 1.0f, 1});
+  const float wanted = AngleOf(_flipSung ? -way : way);
+  transformSung->SetRotation(SmoothedAngle(transformSung->rotation(), wanted, _velocity, kAimTime));
+}
+
+void USungMay::WaitBehind(float deltaTime) {
+  if (PlayerPosition().x > GetPosition().x) _coolDownHide -= deltaTime;
+  if (_coolDownHide > 0) return;
+  Die();
+  object().Switch(false);
+}
+
+void USungMay::OnFire() {
+  if (!IsGameRunning()) return;
+  AudioController::Instance().PlaySound(audioFire, 1);
+  const Vec2 ahead = _flipSung ? -transformSung->right() : transformSung->right();
+  GameManager::Instance()->bulletManager->CreateBulletEnemy(
+      kBullet, ahead, transformSung->position() + ahead * kBarrel, damage, speedBullet, 0);
+}
+
+void USungMay::Hit(float /*damage*/) {
+  if (HP > 0) return;
+  Die();
+  StartRoutine(SungDie());
+}
+
+void USungMay::Die() {
+  isInit = false;
+  SetDie();
+  SetListed(false);
+  bodyCollider2D->Switch(false);
+  transformSung->Switch(false);
+}
+
+Routine USungMay::SungDie() {
+  objEff->Switch(true);
+  co_await Seconds(kBlastTime);
+  objEff->Switch(false);
+}
+
+}  // namespace game

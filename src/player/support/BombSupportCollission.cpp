@@ -1,0 +1,24 @@
+#include "player/support/BombSupportCollission.h"
+
+#include "core/data/TagString.h"
+#include "engine/physics/Collider.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+#include "player/support/BombSupport.h"
+
+namespace game {
+
+void BombSupportCollission::TriggerEntered(Collider& other) {
+  CameraController& camera = *CameraController::Instance();
+  const bool isVertical = camera.orientaltion == CameraController::VERTICAL;
+  if (!parrent->isInit ||
+      other.object().tag != (isVertical ? TagString::OBSTACLE : TagString::GROUND))
+    return;
+  camera.Shake(CameraController::ShakeEnemy);
+  GameManager::Instance()->fxManager->ShowEffect(0, parrent->object().position(), {1, 1},
+                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  parrent->object().Switch(false);
+}
+
+}  // namespace game

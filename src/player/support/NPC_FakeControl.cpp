@@ -1,0 +1,92 @@
+#include "player/support/NPC_FakeControl.h"
+
+#include "engine/motion/SplineMover.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "player/SkillManager.h"
+
+namespace game {
+namespace {
+
+constexpr Vec2 kStickDown{0.2f, -1};
+constexpr float kAtMarker = 0.5f;    // units
+constexpr float kJumpTime = 0.5f;    // s for which he holds the button
+constexpr float kStuckTime = 3;      // s after a jump
+constexpr float kStuckDistance = 2;  // units: less in that time is stuck
+
+}  // namespace
+
+void NPC_FakeControl::AtCreation() { NPC_Player = object().Find<PlayerMain>(); }
+
+PlayerInput& NPC_FakeControl::input() const { return *NPC_Player->_PlayerInput; }
+
+void NPC_FakeControl::OnUpdate(float deltaTime) {
+  if (NPC_Player->IsHelpless()) return;
+  RunTimer(deltaTime);
+  KeepDistanceToMainPlayer();
+  if (IsIdle) return;
+  if (IsSit) return OnSit();
+  if (IsMove()) OnMove();
+}
+
+void NPC_FakeControl::KeepDistanceToMainPlayer() {
+  const Vec2 player = GameManager::Instance()->player->GetPosition();
+  if (Distance(player, object().position()) >= MaxDistanceToMainPlayer) IsSit = IsIdle = false;
+}
+
+bool NPC_FakeControl::IsMove() const { return spline && spline->isPlaying(); }
+
+void NPC_FakeControl::OnMove() {
+  const float way = spline->object().position().x - object().position().x;
+  if (std::abs(way) > kAtMarker) input().OnMove(std::clamp(way, -1.0f, 1.0f), 0);
+}
+
+void NPC_FakeControl::OnSit() { input().OnMove(kStickDown.x, kStickDown.y); }
+
+void NPC_FakeControl::OnIdle() { input().OnMoveEnd(); }
+
+void NPC_FakeControl::Sit(bool IsSit) { this->IsSit = IsSit; }
+
+void NPC_FakeControl::SetIdle(bool IsIdle) {
+  this->IsIdle = IsIdle;
+  if (IsIdle) OnIdle();
+}
+
+void NPC_FakeControl::SetShoot(bool IsShooting) {
+  IsShooting ? input().OnShootDown() : input().OnShootUp();
+}
+
+void NPC_FakeControl::ShowSkill() {
+  GameManager::Instance()->skillManager->ShowSkill(*NPC_Player, NPC_Player->IDChar);
+}
+
+void NPC_FakeControl::Jump(bool isJump) {
+  input().OnJump(isJump);
+  if (isJump) return;
+  LastNPCPosition = object().position();
+  StartTimer(kStuckTime, [this] { OnCheckStuckFinished(); });
+}
+
+Routine NPC_FakeControl::TouchJump() {
+  Jump(true);
+  co_await Seconds(kJumpTime);
+  Jump(false);
+}
+
+void NPC_FakeControl::OnCheckStuckFinished() {
+  if (Distance(object().position(), LastNPCPosition) < kStuckDistance) StartRoutine(TouchJump());
+}
+
+void NPC_FakeControl::StartTimer(float countdown, std::function<void()> timeoutFunc) {
+  Countdown = countdown;
+  OnCountdownTimerHasExpired = std::move(timeoutFunc);
+}
+
+void NPC_FakeControl::RunTimer(float deltaTime) {
+  if (!OnCountdownTimerHasExpired) return;
+  Countdown -= deltaTime;
+  if (Countdown <= 0) std::exchange(OnCountdownTimerHasExpired, {})();
+}
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+
+namespace game {
+
+class PlayerMain;
+
+// Puts an ally into the level, who follows the `SplineMover` on or below this object.
+class NPC_Spawner final : public Component {
+ public:
+  int IDCharactor = 0;
+  int CharactorLevel = 0;
+  int IDGun1 = 0;
+  int Gun1Level = 0;
+  int IDKnife = 0;
+  int IDGrenades = 0;
+  Ref<PlayerMain> NPC_Player;
+
+  void Instantiate_NPC();
+  void AtCreation() override { StartRoutine(WaitForLevel()); }
+
+  BOOST_DESCRIBE_CLASS(NPC_Spawner, (),
+                       (IDCharactor, CharactorLevel, IDGun1, Gun1Level, IDKnife, IDGrenades), (),
+                       ())
+
+ private:
+  Routine WaitForLevel();
+};
+
+}  // namespace game
