@@ -45,9 +45,24 @@ constexpr EnemyKind kKinds[] = {
     {ZOMBIE_ROBOT, "ZombieRobot", "Group_Zombie", "GameObject/Enemies/ZombieRobot"},
 };
 
+constexpr EnemyKind kPlaced[] = {
+    {{}, "ChoSoi", {}, "GameObject/Enemies/ChoSoi", Placed},
+    {USUNG, "USung", {}, "GameObject/Enemies/USung", Placed},
+    {USUNG, "USungMay", {}, "GameObject/Enemies/USungMay", Placed},
+};
+
 }  // namespace
 
 std::span<const EnemyKind> EnemyKinds() { return kKinds; }
+
+std::span<const EnemyKind> PlacedEnemyKinds() { return kPlaced; }
+
+std::vector<EnemyKind> AllEnemyKinds() {
+  std::vector<EnemyKind> kinds(std::begin(kKinds), std::end(kKinds));
+  kinds.insert(kinds.end(), std::begin(kPlaced), std::end(kPlaced));
+  std::erase_if(kinds, [](const EnemyKind& kind) { return kind.path.empty(); });
+  return kinds;
+}
 
 int FindEnemyKind(int type) {
   ETypeEnemy wanted{type};

@@ -2,6 +2,7 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "enemies/ETypeEnemy.h"
 
@@ -12,8 +13,8 @@ namespace game {
 // assets/tables/Charactor/Enemies/, and name the template in its row here.
 struct EnemyKind {
   // How it counts for its checkpoint: as a target in the list of enemies, without being one, or
-  // already when it appears.
-  enum Account { Listed, Unlisted, AtOnce };
+  // already when it appears. One that is placed in a scene does not count.
+  enum Account { Listed, Unlisted, AtOnce, Placed };
 
   ETypeEnemy type;
   std::string_view name;       // of its class
@@ -24,6 +25,10 @@ struct EnemyKind {
 
 // In the order in which they act.
 std::span<const EnemyKind> EnemyKinds();
+// Those that a scene holds by their template. They start and run by themselves.
+std::span<const EnemyKind> PlacedEnemyKinds();
+// Both, as far as they have a template.
+std::vector<EnemyKind> AllEnemyKinds();
 
 // -1 if nothing of that type can be spawned.
 int FindEnemyKind(int type);

@@ -5,6 +5,7 @@
 
 #include "core/data/DataLoader.h"
 #include "enemies/EnemyManager.h"
+#include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -57,6 +58,7 @@ bool ProvingGround::Flies(const EnemyKind& kind) {
 }
 
 BaseEnemy& ProvingGround::Spawn(const EnemyKind& kind, float x, bool moves) {
+  if (kind.account == EnemyKind::Placed) return *Place(kind.path, x).FindInChildren<BaseEnemy>();
   const auto record = std::make_shared<EnemyDataInfo>(
       EnemyDataInfo{.type = static_cast<int>(kind.type),
                     .ismove = moves,
@@ -69,6 +71,12 @@ BaseEnemy& ProvingGround::Spawn(const EnemyKind& kind, float x, bool moves) {
     if (enemy->type().name == kind.name && std::ranges::find(before, enemy) == before.end())
       return *enemy;
   throw std::runtime_error(Text("no ", kind.name, " has appeared"));
+}
+
+SceneObject& ProvingGround::Place(std::string_view path, float x) {
+  SceneObject& placed = *placed_.emplace_back(CreateFromTemplate(path));
+  placed.SetPosition({x, kFloor});
+  return placed;
 }
 
 bool ProvingGround::Fight(float seconds, const std::function<bool()>& isOver) {
@@ -88,6 +96,8 @@ bool ProvingGround::FightUntilHurt(float seconds) {
 
 void ProvingGround::Clear() {
   EnemyManager::Instance()->OnClearEnemy();
+  for (const Ref<SceneObject>& placed : std::exchange(placed_, {}))
+    if (placed) placed->Destroy();
   for (const Ref<Projectile>& shot : world().FindAll<Projectile>()) shot->object().Switch(false);
   soldier().object().SetPosition(kStand);
   Fight(kFrameTime);

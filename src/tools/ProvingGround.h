@@ -26,6 +26,7 @@ class ProvingGround : public Session {
 
   // As a level's description spawns it: on the floor, or in the air if it flies.
   BaseEnemy& Spawn(const EnemyKind& kind, float x = 3, bool moves = true);
+  SceneObject& Place(std::string_view path, float x);  // a template, on the floor
   // Like `WaitUntil`, but the soldier's wounds heal at once.
   bool Fight(
       float seconds, const std::function<bool()>& isOver = [] { return false; });
@@ -34,6 +35,9 @@ class ProvingGround : public Session {
   void Clear();
 
   float damageTaken = 0;  // in all fights
+
+ private:
+  std::vector<Ref<SceneObject>> placed_;
 };
 
 }  // namespace game

@@ -28,13 +28,17 @@ struct Exception {
   bool shrugsOffBlades = false;  // besides those that fly
   bool shrugsOffIce = false;     // besides those that are no `IIce`
   bool isUnpaid = false;         // its death is no kill of the player's
+  bool leavesWreck = false;
   std::set<std::string> safeIn;  // clips in which nothing hurts it
 };
 
 const std::map<std::string_view, Exception> kExceptions = {
     {"BugBomb", {.isUnpaid = true, .safeIn = {"Attack"}}},
+    {"ChoSoi", {.isUnpaid = true}},
     {"ChuotRocket", {.isUnpaid = true, .safeIn = {"Attack"}}},
     {"NhenNho", {.safeIn = {"Born"}}},
+    {"USung", {.isUnpaid = true}},
+    {"USungMay", {.isUnpaid = true, .leavesWreck = true}},
     {"Enemy35", {.isUnpaid = true}},
 };
 
@@ -54,7 +58,10 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   ~EveryEnemyTest() override { Log::SetSink(usualLog_); }
 
   static GameManager& game() { return *GameManager::Instance(); }
-  bool IsThere() const { return enemy->object().isActive(); }
+  static bool IsPlaced() { return GetParam().account == EnemyKind::Placed; }
+  bool IsThere() const {
+    return enemy->object().isActive() && !(exception.leavesWreck && enemy->State == BaseEnemy::DIE);
+  }
 
   bool IsOnTheFloor() const {
     return enemy->Origin().y < ground.kFloor + 1.5f && !Pose().starts_with("Jump");
@@ -66,7 +73,8 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   }
   void SpawnInView(float health) {
     Spawn();
-    ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera; })) << "is never seen";
+    ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera && enemy->HP > 0; }))
+        << "is never seen";
     ground.Fight(0.2f);
     enemy->HP = health;
   }
@@ -174,9 +182,9 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
       ground.Fight(0.25f);
     }
     EXPECT_FALSE(IsThere()) << "does not die";
-    EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+    EXPECT_EQ(ground.EnemiesLeft(), IsPlaced() ? left : left - 1);
     EXPECT_EQ(game().CountEnemyDie, exception.isUnpaid ? paid : paid + 1);
-    EXPECT_EQ(game().TotalEnemyKilled, killed + 1);
+    EXPECT_EQ(game().TotalEnemyKilled, IsPlaced() ? killed : killed + 1);
     EXPECT_THAT(game().ListEnemy, testing::IsEmpty());
   }
 
@@ -204,6 +212,7 @@ TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
   if (!ground.Flies(GetParam()) && !exception.shrugsOffBlades) ExpectHurtInEachPose(kBlade);
   if (enemy->object().Find<IIce>() && !exception.shrugsOffIce) ExpectFreezesAndThaws();
   ExpectDiesAndCountsOnce();
+  if (IsPlaced()) return;  // it has one life
 
   Spawn();
   EXPECT_EQ(enemy, first);
@@ -211,14 +220,7 @@ TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
   EXPECT_TRUE(ground.FightUntilHurt(kPatience)) << "never hurts in its next life";
 }
 
-std::vector<EnemyKind> KindsWithTemplates() {
-  std::vector<EnemyKind> kinds;
-  for (const EnemyKind& kind : EnemyKinds())
-    if (!kind.path.empty()) kinds.push_back(kind);
-  return kinds;
-}
-
-INSTANTIATE_TEST_SUITE_P(Kinds, EveryEnemyTest, testing::ValuesIn(KindsWithTemplates()),
+INSTANTIATE_TEST_SUITE_P(Kinds, EveryEnemyTest, testing::ValuesIn(AllEnemyKinds()),
                          testing::PrintToStringParamName());
 
 }  // namespace

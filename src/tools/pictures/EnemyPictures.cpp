@@ -80,8 +80,8 @@ void ShootSkins(const EnemyKind& kind, const std::filesystem::path& folder) {
 
 // Each kind in the middle of an attack, and in the skins of all maps.
 void EnemyPictures(const std::filesystem::path& folder, std::string_view only) {
-  for (const EnemyKind& kind : EnemyKinds()) {
-    if (kind.path.empty() || kind.name.find(only) == only.npos) continue;
+  for (const EnemyKind& kind : AllEnemyKinds()) {
+    if (kind.name.find(only) == only.npos) continue;
     ShootSkins(kind, folder);
     ShootAttack(kind, folder);
   }

@@ -32,6 +32,9 @@ void USung::TryInit() {
   const auto& temper = kTempers[GameMode::Instance().EMode()];
   TimeAttack = temper.secondsPerShot;
   DAMAGED *= temper.damageFactor;
+}
+
+void USung::AtCreation() {
   WearMapSkin(*skeletonAnimation);
   skeletonAnimation->clipEvent.Add(this, &USung::HandleEvent);
 }

@@ -24,6 +24,7 @@ class USung final : public Turret {
   void OnUpdate(float deltaTime) override;
   void Hit(float damage) override;
   void HandleEvent(TrackEntry& entry, const std::string& name);
+  void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(USung, (BaseEnemy),
                        (dead, attack, hit, skeletonAnimation, tfBullet, HP_Current, DAMAGED, isGift,

@@ -1,0 +1,122 @@
+#include <gtest/gtest.h>
+
+#include "enemies/EnemyManager.h"
+#include "enemies/roster/creatures/ChoSoi.h"
+#include "enemies/roster/creatures/EnemySau.h"
+#include "enemies/roster/creatures/NhenNhay.h"
+#include "enemies/roster/creatures/NhenNho.h"
+#include "enemies/roster/creatures/ZoneChoSoi.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/physics/Collider.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+#include "tools/ProvingGround.h"
+
+namespace game {
+namespace {
+
+class CreaturesTest : public testing::Test {
+ protected:
+  BaseEnemy& Spawn(ETypeEnemy type, float x) {
+    return ground.Spawn(EnemyKinds()[FindEnemyKind(static_cast<int>(type))], x);
+  }
+  void MarkPit(float x) {
+    SceneObject& marker = ground.world().Create("Marker");
+    marker.tag = "Found_Gulf";
+    marker.SetLayer(ground.world().layers.Find("chanenemy"));
+    marker.SetPosition({x, ground.kFloor + 0.5f});
+    marker.Add<BoxCollider>().isTrigger = true;
+  }
+  bool FightUntilGone(const BaseEnemy& enemy, float seconds = 10) {
+    return ground.Fight(seconds, [&] { return !enemy.isActive(); });
+  }
+  static void Kill(BaseEnemy& enemy) { enemy.AddHealthPoint(-enemy.HP, EWeapon::EXCEPTION); }
+  static GameManager& game() { return *GameManager::Instance(); }
+
+  ProvingGround ground;
+};
+
+TEST_F(CreaturesTest, WhatABossCallsUpFightsAndIsWorthNothing) {
+  int hidden = 0;
+  NhenNhay& jumper = EnemyManager::Instance()->Create<NhenNhay>();
+  jumper.Init(
+      10, 2, 50, false, {2, 0}, [&](NhenNhay&) { ++hidden; }, /*useByBoss=*/true);
+  EnemySau& worm = EnemyManager::Instance()->Create<EnemySau>();
+  worm.Init(
+      50, 2, 10, {4, ground.kFloor}, [&](EnemySau&) { ++hidden; }, /*useByBoss=*/true);
+  NhenNho& runner = EnemyManager::Instance()->CreateMiniSpider(10, 50, 2.2f, {3, ground.kFloor});
+  EXPECT_EQ(game().ListEnemy.size(), 3);
+  EXPECT_TRUE(ground.FightUntilHurt(10));
+  for (BaseEnemy* enemy : std::array<BaseEnemy*, 3>{&jumper, &worm, &runner}) Kill(*enemy);
+  ASSERT_TRUE(FightUntilGone(worm));
+  EXPECT_EQ(hidden, 2);
+  EXPECT_EQ(game().CountEnemyDie, 0);
+  EXPECT_TRUE(game().ListEnemy.empty());
+}
+
+TEST_F(CreaturesTest, ASpiderThatBlowsItselfUpIsPaidForAndCountedOff) {
+  const int left = ground.EnemiesLeft();
+  ASSERT_TRUE(FightUntilGone(Spawn(ETypeEnemy::NHEN_NHAY, 1)));
+  EXPECT_GT(ground.damageTaken, 0);
+  EXPECT_EQ(game().CountEnemyDie, 1);
+  EXPECT_EQ(game().TotalEnemyKilled, 1);
+  EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+}
+
+TEST_F(CreaturesTest, AWormThatIsNeverSeenLeavesAndIsCountedOff) {
+  const int left = ground.EnemiesLeft();
+  ASSERT_TRUE(FightUntilGone(Spawn(ETypeEnemy::SAU, 30), 5.5f));
+  EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+}
+
+TEST_F(CreaturesTest, ADyingWormBitesNoMore) {
+  BaseEnemy& worm = Spawn(ETypeEnemy::SAU, 2);
+  ASSERT_TRUE(ground.FightUntilHurt(5));
+  Kill(worm);
+  EXPECT_FALSE(ground.FightUntilHurt(2));
+}
+
+TEST_F(CreaturesTest, AtAPitTheBeetleJumpsAndTheRatBlowsUp) {
+  MarkPit(3);
+  ASSERT_TRUE(FightUntilGone(Spawn(ETypeEnemy::ROCKET_MOUSE, 5)));
+  EXPECT_EQ(ground.damageTaken, 0);
+  const BaseEnemy& beetle = Spawn(ETypeEnemy::BUG_BOMB, 5);
+  EXPECT_TRUE(ground.Fight(3, [&] { return beetle.GetPosition().y > ground.kFloor + 1.5f; }));
+  EXPECT_TRUE(ground.FightUntilHurt(6));
+}
+
+TEST_F(CreaturesTest, TheWayOpensAfterTheLastWolfOfAZone) {
+  SceneObject& place = ground.Place("GameObject/Enemies/ZoneChoSoi", 1);
+  ZoneChoSoi& zone = *place.Find<ZoneChoSoi>();
+  zone.choSois.push_back(ground.Place("GameObject/Enemies/ChoSoi", 12).Find<ChoSoi>());
+  ChoSoi &first = *zone.choSois[0], &second = *zone.choSois[1];
+  ground.Fight(0.3f);
+  EXPECT_FALSE(second.isInit);
+  ground.soldier().object().SetPosition({1, ground.kFloor});
+  ground.Fight(0.2f);
+  ASSERT_TRUE(first.isInit && second.isInit);
+
+  const auto opensAfterDeathOf = [&](ChoSoi& wolf) {
+    Kill(wolf);
+    ground.Fight(3, [&] { return !wolf.isActive(); });
+    const float right = CameraController::Instance()->RightCamera();
+    ground.Wait(0.5f);
+    return CameraController::Instance()->RightCamera() > right + 1;
+  };
+  EXPECT_FALSE(opensAfterDeathOf(first));
+  EXPECT_TRUE(opensAfterDeathOf(second));
+}
+
+TEST_F(CreaturesTest, AWolfFliesIntoARageOnce) {
+  ChoSoi& wolf = *ground.Place("GameObject/Enemies/ChoSoi", 3).Find<ChoSoi>();
+  ASSERT_TRUE(ground.FightUntilHurt(10));
+  EXPECT_EQ(wolf.object().localScale().x, 1);
+  wolf.AddHealthPoint(-wolf.HP * 0.6f, EWeapon::EXCEPTION);
+  ground.Fight(15);
+  EXPECT_FLOAT_EQ(wolf.object().localScale().x, 1.2f);
+}
+
+}  // namespace
+
+}  // namespace game
