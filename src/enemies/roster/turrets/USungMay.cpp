@@ -17,7 +17,7 @@ constexpr float kBarrel = 2.6f;   // units
 constexpr int kBullet = 12;
 constexpr float kBlastTime = 1.35f;  // s
 
-Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
+Vec2 PlayerPosition() { return GameManager::Instance()->player->Origin(); }
 
 }  // namespace
 

@@ -87,6 +87,7 @@ TEST_F(CreaturesTest, AtAPitTheBeetleJumpsAndTheRatBlowsUp) {
 }
 
 TEST_F(CreaturesTest, TheWayOpensAfterTheLastWolfOfAZone) {
+  ground.Fight(10);  // until the level's own opening is over
   SceneObject& place = ground.Place("GameObject/Enemies/ZoneChoSoi", 1);
   ZoneChoSoi& zone = *place.Find<ZoneChoSoi>();
   zone.choSois.push_back(ground.Place("GameObject/Enemies/ChoSoi", 12).Find<ChoSoi>());
