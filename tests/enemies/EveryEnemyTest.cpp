@@ -29,11 +29,12 @@ struct Exception {
   bool shrugsOffIce = false;     // besides those that are no `IIce`
   bool isUnpaid = false;         // its death is no kill of the player's
   bool leavesWreck = false;
+  float bladeFrom = 0.4f;        // units
   std::set<std::string> safeIn;  // clips in which nothing hurts it
 };
 
 const std::map<std::string_view, Exception> kExceptions = {
-    {"BugBomb", {.isUnpaid = true, .safeIn = {"Attack"}}},
+    {"BugBomb", {.isUnpaid = true, .bladeFrom = 0.7f, .safeIn = {"Attack"}}},
     {"ChoSoi", {.isUnpaid = true}},
     {"ChuotRocket", {.isUnpaid = true, .safeIn = {"Attack"}}},
     {"NhenNho", {.safeIn = {"Born"}}},
@@ -111,7 +112,8 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   }
   bool Swing(const std::function<bool()>& isHurt) {
     const auto stepUp = [&] {
-      const float x = enemy->Origin().x + (ground.soldier()._PlayerSpine->FlipX() ? 0.4f : -0.4f);
+      const float side = ground.soldier()._PlayerSpine->FlipX() ? 1 : -1;
+      const float x = enemy->Origin().x + side * exception.bladeFrom;
       ground.soldier().object().SetPosition({x, ground.kFloor});
       return isHurt();
     };
