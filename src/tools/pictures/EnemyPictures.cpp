@@ -5,7 +5,6 @@
 #include "enemies/BaseEnemy.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/ui/Canvas.h"
-#include "gameplay/GameManager.h"
 #include "tools/ProvingGround.h"
 
 namespace game {
@@ -48,7 +47,7 @@ std::optional<float> FindAttack(const EnemyKind& kind, bool moves) {
 }
 
 void Shoot(ProvingGround& ground, const std::filesystem::path& file) {
-  GameManager::Instance()->mCanvas->object().Switch(false);
+  for (const Ref<Canvas>& canvas : ground.world().FindAll<Canvas>()) canvas->object().Switch(false);
   ground.Shoot(file);
 }
 
