@@ -9,7 +9,7 @@ namespace {
 
 constexpr int kRanks = 3;
 constexpr float kTough = 1e5f;    // health that outlasts the picture
-constexpr float kFiring = 1.05f;  // s
+constexpr float kFiring = 0.9f;  // s
 
 void ShootGun(const GunKind& kind, int rank, const std::filesystem::path& folder) {
   ArmedGround ground;

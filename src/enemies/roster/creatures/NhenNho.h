@@ -28,6 +28,9 @@ class NhenNho final : public Creature {
   using Creature::InitObject;
   void InitObject(float damage, float hp, float speed, Vec2 position, Hide hide, bool useByBoss);
   void OnUpdate(float deltaTime) override;
+  using Creature::UpdateObject;
+  void UpdateObject(float deltaTime) { OnUpdate(deltaTime); }
+  void PauseObject(bool pause) { Pause(pause); }
   void Hit(float damage) override;
   void Die();
   void WhenSwitchedOff() override;
