@@ -44,7 +44,7 @@ std::string_view BossKind::Title() const {
 std::span<const BossKind> BossKinds() { return kKinds; }
 
 std::string PortraitOf(EBoss boss) {
-  return std::string("Bosses/Portraits/") + boost::describe::enum_to_string(boss, "");
+  return std::string("Portraits/") + boost::describe::enum_to_string(boss, "");
 }
 
 const BossKind* FindBossKind(EBoss boss) {

@@ -16,7 +16,10 @@ PopupManager& Popups() { return *PopupManager::Instance(); }
 
 Ref<SceneObject> Make(std::string_view path) { return CreateFromTemplate(path, Popups().mCanvas); }
 
-void OpenSettings(Session&) { Make("Popup/Setting")->Find<PopupBase>()->Show(); }
+void OpenSettings(Session& session) {
+  Make("Popup/Setting")->Find<PopupBase>()->Show();
+  session.Wait(0.3f);
+}
 
 void OpenControls(Session& session) {
   OpenSettings(session);
