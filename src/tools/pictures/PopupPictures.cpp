@@ -1,7 +1,6 @@
 #include "core/data/DataLoader.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/Grid.h"
-#include "menus/shell/MenuManager.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupBuy.h"
@@ -138,7 +137,6 @@ void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
     ShootForm(folder, only, Text("Popup", popup.name), [&](Session& session) {
       session.Start("Menu");
       session.Wait(0.5f);
-      if (!Popups().mCanvas) Popups().SetCanvas(MenuManager::Instance()->popupCanvas);  // TEMP
       popup.open(session);
     });
   }
