@@ -21,6 +21,7 @@
 #include "gameplay/result/InforGamePlay.h"
 #include "gameplay/result/PopupRescue.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "gameplay/result/ResultOffers.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
 #include "level/pickups/CoinManager.h"
 #include "level/pickups/GiftsManager.h"
@@ -32,8 +33,8 @@ namespace game {
 
 void AddGameplayComponents() {
   Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController,
-                 HUDManager, InforGamePlay, PopupRescue, PopupWinLost, ShowGoldUI, ShowInforMission,
-                 TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
+                 HUDManager, InforGamePlay, PopupRescue, PopupWinLost, ResultOffers, ShowGoldUI,
+                 ShowInforMission, TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
   Catalogue::Add<UILoadingGamePlay>();
 }
 

@@ -12,6 +12,7 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/MatchTitle.h"
 #include "level/traps/JetpackManager.h"
+#include "online/adverts/AdiveryManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
@@ -116,7 +117,8 @@ Routine InforGamePlay::IEWaitGameRunning() {
 
 void InforGamePlay::OnMenu() {
   Game().audioManager->Click();
-  ContinueToMenu();
+  AdiveryManager::ShowInterstitial(&AdiveryManager::ShowInterstitialExitToMenu,
+                                   [self = Ref(*this)] { self->ContinueToMenu(); });
 }
 
 void InforGamePlay::ContinueToMenu() {

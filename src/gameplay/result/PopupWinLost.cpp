@@ -14,6 +14,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/MatchTitle.h"
+#include "gameplay/result/ResultOffers.h"
 #include "gameplay/result/UserManager.h"
 #include "level/pickups/CoinManager.h"
 #include "menus/boss_mode/FormBossMode.h"
@@ -21,12 +22,14 @@
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/CardBase.h"
 #include "multiplayer/lobby/PvpProfile.h"
+#include "online/adverts/AdiveryManager.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "player/SkillManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/RankManager.h"
+#include "progression/rewards/RankRewardPopup.h"
 #include "rtl_text/Localization.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
@@ -36,7 +39,8 @@
 namespace game {
 namespace {
 
-constexpr float kCountTime = 0.4f;  // s that a number takes to run up
+constexpr float kCountTime = 0.4f;    // s that a number takes to run up
+constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
 
 bool IsWin(EndMission state) {
   return state == EndMission::CampaignWin || state == EndMission::BossModeWin ||
@@ -71,6 +75,7 @@ void PopupWinLost::OnShow() {
   ShowRankCurrent(false);
   CountGame();
   Guarded("Stopping the scene", [this] { StopScene(); });
+  PopupManager::Instance()->HoldRankRewards(true);
   if (state == EndMission::CampaignWin) campaign_.SettleWin();
   if (state == EndMission::CampaignLost) campaign_.SettleLoss();
   StartRoutine(IEShow());
@@ -151,8 +156,32 @@ Routine PopupWinLost::IEShowEnd() {
   }
   ShowRankCurrent(hasExp_);
   co_await Seconds(0.8f);
+  co_await IEShowAdvert();
   objGroupButton->Switch(true);
   isShowDone = true;
+  StartRoutine(IEShowOffers());
+}
+
+Routine PopupWinLost::IEShowAdvert() {
+  const Ref<AdiveryManager>& adverts = AdiveryManager::Instance();
+  if (!adverts) co_return;
+  Log::Info("Showing level complete interstitial - Win: ", IsWin(state) ? "True" : "False");
+  adverts->ShowLevelCompleteInterstitialAuto(
+      IsWin(state), [] { Log::Info("Level complete interstitial closed, showing UI buttons"); });
+  for (float waited = 0; adverts->advert() && waited < kAdvertPatience; waited += kFrameTime)
+    co_await NextFrame();
+}
+
+// One at a time: new ranks first.
+Routine PopupWinLost::IEShowOffers() {
+  ResultOffers& offers = *object().Find<ResultOffers>();
+  PopupManager& popups = *PopupManager::Instance();
+  offers.SetGoldVideoBonus();
+  popups.HoldRankRewards(false);
+  while (popups.mRankRewardPopup->isActive) co_await NextFrame();
+  const bool isCampaignWin = state == EndMission::CampaignWin;
+  if (isCampaignWin && (GameMode::Instance().IsTutorial() || offers.ShowPopupRate())) co_return;
+  offers.OnShowSale();
 }
 
 void PopupWinLost::Grant(Item item, int amount, std::string_view reason) const {
@@ -220,7 +249,10 @@ void PopupWinLost::Leave(std::string_view scene) const {
   game.hudManager->OnLoadScene(scene);
 }
 
-void PopupWinLost::OnMenu() { Leave(SceneString::MENU); }
+void PopupWinLost::OnMenu() {
+  AdiveryManager::ShowInterstitial(&AdiveryManager::ShowInterstitialExitToMenu,
+                                   [self = Ref(*this)] { self->Leave(SceneString::MENU); });
+}
 
 void PopupWinLost::OnBack() {
   if (IsBossMode(state)) return Leave(SceneString::UIBOSSMODE);
@@ -244,7 +276,8 @@ void PopupWinLost::OnReStart() {
       FormCampaign::isCampaignContinue = true;
       return Leave(SceneString::UILOADOUT);
     case EndMission::CampaignWin:
-      return ContinueToNextLevel();
+      return AdiveryManager::ShowInterstitial(&AdiveryManager::ShowInterstitialEnterLevel,
+                                              [self = Ref(*this)] { self->ContinueToNextLevel(); });
     case EndMission::BossModeLost:
       FormLoadout::typeForm = FormLoadout::BossMode;
       return Leave(SceneString::UILOADOUT);
@@ -258,7 +291,8 @@ void PopupWinLost::OnReStart() {
 }
 
 void PopupWinLost::EachFrame() {
-  if (!isShowDone || !world().input.WentDown(Key::Back)) return;
+  if (!world().input.WentDown(Key::Back) || PopupManager::isblockInput) return;
+  if (PopupManager::Instance()->CloseAll() || !isShowDone) return;
   isShowDone = false;
   OnMenu();
 }

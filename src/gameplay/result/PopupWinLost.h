@@ -97,6 +97,8 @@ class PopupWinLost : public Component {
   void CountGame() const;
   Routine IEShow();
   Routine IEShowEnd();
+  Routine IEShowAdvert();
+  Routine IEShowOffers();
   CardBase& ShowReward(Item item, int amount, int vipLevel);
   std::vector<Reward> Merged() const;
   void ShowRankCurrent(bool isPingpong);

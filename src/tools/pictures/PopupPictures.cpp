@@ -1,6 +1,9 @@
 #include "core/data/DataLoader.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/Grid.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "gameplay/GameStateManager.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupBuy.h"
@@ -53,6 +56,11 @@ void LayOutTables(Session&) {
                             popups.spriteIconProperty, popups.spriteAvatarBoss})
     add(table);
   for (const SpriteWeapon& rank : popups.sprite_Grenade) add(rank.Sprites);
+}
+
+void StartLevel(Session& session) {
+  session.Start("Level 0");
+  session.WaitUntil(IsGameRunning);
 }
 
 const struct {
@@ -140,6 +148,15 @@ void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
       popup.open(session);
     });
   }
+  ShootForm(folder, only, "PopupRescue", [](Session& session) {
+    StartLevel(session);
+    GameManager::Instance()->StateManager->SetGameRescue();
+  });
+  ShootForm(folder, only, "PopupResult", [](Session& session) {
+    StartLevel(session);
+    GameManager::Instance()->StateManager->SetGameWin();
+    session.WaitUntil([&] { return static_cast<bool>(session.Find("Rewards/Bonus")); });
+  });
 }
 
 }  // namespace game

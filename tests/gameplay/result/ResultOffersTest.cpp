@@ -1,0 +1,127 @@
+#include "gameplay/result/ResultOffers.h"
+
+#include <gmock/gmock.h>
+
+#include "core/EventDispatcher.h"
+#include "core/data/DataLoader.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/UIMiniMap.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "online/adverts/AdiveryManager.h"
+#include "platform/adverts/AdvertService.h"
+#include "player/PlayerMain.h"
+#include "progression/popups/PopupManager.h"
+#include "tools/Saves.h"
+#include "tools/Session.h"
+
+namespace game {
+namespace {
+
+struct ResultOffersTest : testing::Test {
+  static GameStateManager& State() { return *GameManager::Instance()->StateManager; }
+  static PopupWinLost& Screen() { return *State().popupEndMission; }
+  static ResultOffers& Offers() { return *Screen().object().Find<ResultOffers>(); }
+  static int Gold() { return PopupManager::Owned(Item::Gold); }
+
+  void Play(std::string_view level) {
+    SetTutorialsDone(session.world(), true);
+    session.Restart(level);
+    ASSERT_TRUE(session.WaitUntil(IsGameRunning));
+  }
+  void SeeResult() {
+    ASSERT_TRUE(session.WaitUntil([] { return Screen().isShowDone; }));
+    session.Wait(0.5f);
+  }
+  void Win() {
+    EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+    SeeResult();
+    while (session.Find("Claim")) {
+      session.Press(Key::Back);
+      session.Wait(0.5f);
+    }
+  }
+
+  Session session;
+};
+
+TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
+  Play("Level 0");
+  Win();
+  const int before = Gold();
+  const int promised = std::stoi(Offers().txtCoinVideoReward->text);
+  EXPECT_THAT(promised, testing::AllOf(testing::Ge(500), testing::Lt(1000)));
+  session.Click("Rewards/Bonus");
+  session.Press(Key::Back);  // closes the video, and not the result
+  session.Wait(1);
+  EXPECT_EQ(Gold(), before);
+  session.Click("Rewards/Bonus");
+  session.Wait(5.1f);
+  EXPECT_EQ(Gold(), before + promised);
+  EXPECT_FALSE(session.Find("Rewards/Bonus"));
+}
+
+TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
+  for (const float progress : {0.3f, 0.31f}) {
+    Play("Level 0");
+    int sales = 0;
+    Offers().saleIsDue.Add(&Offers(), [&](ResultOffers::Sale) { ++sales; });
+    session.world().FindFirst<UIMiniMap>(SceneObject::Reach::All)->percent_distance_completed =
+        progress;
+    State().GameOverNow();
+    SeeResult();
+    EXPECT_EQ(Offers().btn_Bonus->isActive(), progress > 0.3f);
+    EXPECT_EQ(sales, 1);
+  }
+}
+
+TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
+  Play("Level 2");
+  PopupManager::SaveReward(Item::Exp, DataLoader::rankInfor[1].Exp - 1);
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  session.Wait(3);
+  EXPECT_FALSE(session.Find("Claim"));
+  Win();
+  session.Click("Later");
+  Play("Level 2");
+  Win();
+  EXPECT_FALSE(session.Find("Later"));
+}
+
+TEST_F(ResultOffersTest, AVideoRevivesAndTheTimeToDecideWaitsForIt) {
+  Play("Level 0");
+  const Ref<PlayerMain> player = GameManager::Instance()->player;
+  session.Wait(3);
+  player->AddHealthPoint(-1e6f, EWeapon::NONE);
+  session.Wait(2);
+  session.Click("ForVideo");
+  session.Wait(4.5f);
+  session.Click("Placard/Close");
+  session.Wait(1);
+  session.Click("ForVideo");
+  ASSERT_TRUE(session.WaitUntil(IsGameRunning, 9));
+  EXPECT_EQ(player->PercentHP(), 1);
+}
+
+TEST_F(ResultOffersTest, AnAdvertBeforeALevelHoldsPlayAndOneAfterItLeadsToTheMenu) {
+  session.Start("Menu");
+  session.Wait(0.1f);
+  AdiveryManager::Instance()->object().Find<platform::AdvertService>()->Configure(
+      "game", platform::AdvertStock::all);
+  session.Wait(2);
+  session.Start("Level 0");
+  ASSERT_TRUE(session.WaitUntil([&] { return static_cast<bool>(session.Find("Placard/Close")); }));
+  session.Frame();
+  EXPECT_TRUE(session.world().isPlayHeld);
+  session.Press(Key::Back);
+  ASSERT_TRUE(session.WaitUntil(IsGameRunning));
+  session.Press(Key::Back);
+  session.Wait(0.5f);
+  session.Click("Buttons/Menu");
+  session.Click("Placard/Close");
+  session.WaitForScene("Menu");
+}
+
+}  // namespace
+}  // namespace game
