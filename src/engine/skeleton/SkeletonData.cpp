@@ -73,7 +73,12 @@ std::optional<Json> ReadMerged(const FileStore& content, const std::string& path
   if (depth > kDeepest) throw DataError(Text(path, " is like itself"));
   const auto text = content.Read("skeletons/" + path + ".json");
   if (!text) return std::nullopt;
-  const Json own = Json::parse(*text);
+  Json own;
+  try {
+    own = Json::parse(*text);
+  } catch (const std::exception& failure) {
+    throw DataError(Text("skeletons/", path, ".json: ", failure.what()));
+  }
   Json merged = Json::object();
   if (own.contains("like")) {
     const Json& like = own["like"];

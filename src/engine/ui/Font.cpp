@@ -63,7 +63,8 @@ Asset<Font> Font::Load(World& world, const std::string& path) {
   const FileStore& content = *world.services.content;
   for (const std::string& file : content.List("fonts/" + font->name))
     if (file.ends_with(".woff2") || file.ends_with(".ttf"))
-      font->AddFace(content.Read(file).value());
+      if (!Guarded(file, [&] { font->AddFace(content.Read(file).value()); }))
+        throw std::runtime_error("a font file is damaged");
   if (font->faces_.empty()) return nullptr;
   std::ifstream fallback(kFallbackFile, std::ios::binary);
   if (fallback) {

@@ -96,6 +96,7 @@ void TellOfSave(bool isSaved) {
 void SaveToCloud() {
   DataLoader::LoadDataBossMode();
   DataLoader::LoadDataCampaign();
+  DataLoader::LoadDataEndlessMode();
   PopupManager::Instance()->ShowMiniLoading();
   FirebaseDatabaseManager& database = FirebaseDatabaseManager::Instance();
   database.DoSaveData(database.IDPlayFab, TellOfSave);

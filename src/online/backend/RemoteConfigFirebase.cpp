@@ -19,10 +19,11 @@ int PowerIn(const std::string& line) {
 }
 
 std::vector<int> ReadPowers(int difficulty) {
-  std::istringstream lines(
-      Tables::Read(Tables::Path(SPaths::PathPowerCampaign, "Campaign", difficulty), ".txt"));
+  const std::string path = Tables::Path(SPaths::PathPowerCampaign, "Campaign", difficulty);
+  std::istringstream lines(Tables::Read(path, ".txt"));
   std::vector<int> powers;
   for (std::string line; std::getline(lines, line);) powers.push_back(PowerIn(line));
+  if (powers.empty()) throw DataError(path + " is empty");
   return powers;
 }
 

@@ -63,8 +63,9 @@ TEST_F(ItemGunTest, OnlyPickingItUpFillsASpecialGun) {
 
 TEST_F(ItemGunTest, TheLauncherFiresAtNothingToo) {
   PickUpLauncher();
+  Hold({Key::J}, 0.1f);  // in the air he fires level, and never at the floor
   bool hasFlown = false;
-  for (int frame = 0; frame < 40; ++frame) {
+  for (int frame = 0; frame < 20; ++frame) {
     Hold({Key::H}, kFrameTime);
     hasFlown |= bool(world.FindFirst<RocketPlayer>());
   }
