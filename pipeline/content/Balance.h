@@ -151,8 +151,8 @@ constexpr Enemy kEnemies[] = {
     {"Enemy35", 95, 25, 1, 1, 8},
     {"ZombieKnife", 95, 20, 1.1f, 1.2f, 3},
     {"ZombieRobot", 230, 14, 0.9f, 1.8f, 3},
-    {"BeSung", 600, 30, 1.1f, 3, 8},
-    {"BeSung2", 720, 34, 1.1f, 3, 8},
+    {"BeSung", 600, 30, 1.1f, 3, 6},
+    {"BeSung2", 720, 34, 1.1f, 3, 6},
     {"Phao", 700, 34, 1.4f, 3, 9},
     {"SungTreoTuong", 125, 12, 5, 2, 8},
     {"Bee3", 45, 12, 2.2f, 2.5f, 8},
@@ -168,9 +168,9 @@ constexpr Enemy kEnemies[] = {
     {"TrapLaserNew", 1, 3, 0, 3, 7},  // each frame in the beam
 };
 constexpr Enemy kTanks[] = {
-    {"Tank_1", 900, 30, 1.2f, 3, 8},
-    {"Tank_2", 1100, 34, 1.2f, 3, 8},
-    {"Tank_3", 1350, 38, 1.2f, 3, 8},
+    {"Tank_1", 900, 30, 1.2f, 3, 6.5f},
+    {"Tank_2", 1100, 34, 1.2f, 3, 6.5f},
+    {"Tank_3", 1350, 38, 1.2f, 3, 6},
 };
 // These have tables of more columns.
 constexpr Enemy kBoat{"EnemyThuyen", 1500, 12, 2, 4, 8};

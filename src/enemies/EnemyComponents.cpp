@@ -3,6 +3,7 @@
 #include "enemies/EnemyManager.h"
 #include "enemies/LineBloodEnemy.h"
 #include "enemies/SpriteVisible.h"
+#include "enemies/roster/aircraft/AircraftComponents.h"
 #include "enemies/roster/infantry/DayDu.h"
 #include "enemies/roster/projectiles/Bomb.h"
 #include "enemies/roster/projectiles/BombV2.h"
@@ -10,6 +11,8 @@
 #include "enemies/roster/projectiles/Drone.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
+#include "enemies/roster/structures/StructureComponents.h"
+#include "enemies/roster/vehicles/VehicleComponents.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
 #include "engine/data/Catalogue.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -20,6 +23,9 @@
 namespace game {
 
 void AddEnemyComponents() {
+  AddAircraftComponents();
+  AddStructureComponents();
+  AddVehicleComponents();
   Catalogue::Add<EnemyManager, LineBloodEnemy, SpriteVisible>();
   Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, RocketBossType1, RocketEnemy>();
 }

@@ -5,6 +5,7 @@
 
 #include "enemies/EnemyKinds.h"
 #include "enemies/roster/creatures/NhenNho.h"
+#include "enemies/roster/vehicles/EnemyTrack.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -40,6 +41,8 @@ void EnemyManager::OnUpdate(float deltaTime) {
 void EnemyManager::Step(float deltaTime) {
   for (const Copies<BaseEnemy>& kind : enemies_)
     kind.ForEachInUse([deltaTime](BaseEnemy& enemy) { enemy.OnUpdate(deltaTime); });
+  for (const Ref<EnemyTrack>& truck : ListTrack)
+    if (truck && truck->isActive()) truck->OnUpdate(deltaTime);
   ropes_.ForEachInUse([deltaTime](DayDu& rope) { rope.OnUpdate(deltaTime); });
 }
 
@@ -63,6 +66,8 @@ void EnemyManager::Pause(bool pause) {
 void EnemyManager::OnClearEnemy() {
   for (const Copies<BaseEnemy>& kind : enemies_)
     kind.ForEachInUse([](BaseEnemy& enemy) { enemy.object().Switch(false); });
+  for (const Ref<EnemyTrack>& truck : ListTrack)
+    if (truck) truck->object().Switch(false);
   ropes_.ForEachInUse([](DayDu& rope) { rope.object().Switch(false); });
   GameManager::Instance()->ListEnemy.clear();
 }
@@ -134,6 +139,17 @@ DayDu& EnemyManager::CreateDayDu(Vec2 position) {
   DayDu& rope = ropes_.Take("GameObject/Enemies/DayDu", Group("Group_DayDu"), position);
   rope.Init();
   return rope;
+}
+
+EnemyTrack& EnemyManager::CreateTrack() {
+  const auto stored =
+      std::find_if(ListTrack.rbegin(), ListTrack.rend(),
+                   [](const Ref<EnemyTrack>& truck) { return truck && truck->isStored; });
+  EnemyTrack& truck =
+      stored != ListTrack.rend() ? **stored : *ListTrack.emplace_back(Clone(ListTrack.at(0)));
+  truck.isStored = false;
+  truck.object().Switch(true);
+  return truck;
 }
 
 SceneObject& EnemyManager::Group(std::string_view name) {

@@ -18,6 +18,7 @@ namespace game {
 namespace SpawnEnemy {
 class AutoSpawnEnemies;
 }
+class EnemyTrack;
 
 class NhenNho;
 
@@ -32,6 +33,7 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   bool hasRandomSpawns = false;                           // the level wants `enemyRandom`
   EnemyRandom enemyRandom;
 
+  std::vector<Ref<EnemyTrack>> ListTrack;  // the trucks of the scene enter themselves
   int CountEnemyPreloadDataSuccess = 0;
 
   EnemyManager();
@@ -57,6 +59,7 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   // Started and listed, for a boss.
   NhenNho& CreateMiniSpider(float damage, float hp, float speed, Vec2 position);
   DayDu& CreateDayDu(Vec2 position);
+  EnemyTrack& CreateTrack();  // an unused truck of the scene, or a copy of the first; not started
 
   BOOST_DESCRIBE_CLASS(EnemyManager, (), (enemy_helicopter, Spawns, timeLetGo, hasRandomSpawns), (),
                        ())

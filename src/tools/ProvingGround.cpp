@@ -21,6 +21,7 @@ using enum ETypeEnemy;
 constexpr ETypeEnemy kFliers[] = {
     AIRPLANE_BOMB, BEE, ENEMY_350, ENEMY_FLYMAN, HELICOPTER, MINI_SHIP, SPACE_SHIP, UAV,
 };
+constexpr std::string_view kPlacedAloft[] = {"EnemyHelicopter", "SungTreoTuong", "VeTinh"};
 constexpr float kFlyingHeight = 3.5f;  // units above the floor
 constexpr int kEndless = 100000;       // enemies: the checkpoint is never cleared
 constexpr float kSettleTime = 1;       // s for the view to come to rest
@@ -54,11 +55,18 @@ PlayerMain& ProvingGround::soldier() { return *GameManager::Instance()->player; 
 int ProvingGround::EnemiesLeft() { return DataLoader::LevelDataCurrent->points[0].totalEnemy; }
 
 bool ProvingGround::Flies(const EnemyKind& kind) {
-  return std::ranges::find(kFliers, kind.type) != std::end(kFliers);
+  return std::ranges::find(kFliers, kind.type) != std::end(kFliers) ||
+         std::ranges::count(kPlacedAloft, kind.name) > 0;
 }
 
 BaseEnemy& ProvingGround::Spawn(const EnemyKind& kind, float x, bool moves) {
-  if (kind.account == EnemyKind::Placed) return *Place(kind.path, x).FindInChildren<BaseEnemy>();
+  if (kind.account == EnemyKind::Placed) {
+    if (kind.name == "VeTinh" && moves) x = kStand.x - 2;  // its patrol must pass over him
+    SceneObject& placed = Place(kind.path, x);
+    if (Flies(kind)) placed.SetPosition({x, kFloor + kFlyingHeight});
+    if (const Ref<EnemyHelicopter> helicopter = placed.Find<EnemyHelicopter>()) helicopter->Init();
+    return *placed.FindInChildren<BaseEnemy>();
+  }
   const auto record = std::make_shared<EnemyDataInfo>(
       EnemyDataInfo{.type = static_cast<int>(kind.type),
                     .ismove = moves,

@@ -7,6 +7,7 @@
 
 #include "enemies/BaseEnemy.h"
 #include "enemies/IIce.h"
+#include "enemies/boxes/BoxBoss1_3.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/Skeleton.h"
@@ -31,6 +32,9 @@ struct Exception {
   bool leavesWreck = false;
   float bladeFrom = 0.4f;        // units
   std::set<std::string> safeIn;  // clips in which nothing hurts it
+  bool isHarmless = false;
+  bool isUntouchable = false;
+  bool isHitThroughBox = false;
 };
 
 const std::map<std::string_view, Exception> kExceptions = {
@@ -40,6 +44,19 @@ const std::map<std::string_view, Exception> kExceptions = {
     {"NhenNho", {.safeIn = {"Born"}}},
     {"USung", {.isUnpaid = true}},
     {"USungMay", {.isUnpaid = true, .leavesWreck = true}},
+    {"BeSung", {.safeIn = {"idel1"}}},
+    {"BeSung2", {.safeIn = {"idel1"}}},
+    {"Bomber", {.isUntouchable = true}},
+    {"EnemyHelicopter", {.isUnpaid = true}},
+    {"EnemyThuyen", {.shrugsOffBlades = true, .isHitThroughBox = true}},
+    {"EnemyTrack", {.shrugsOffBlades = true, .isUnpaid = true}},
+    {"Gate", {.isUnpaid = true, .isHarmless = true}},
+    {"MaybayMap", {.isUnpaid = true, .leavesWreck = true, .isHarmless = true}},
+    {"Phao", {.isUnpaid = true, .leavesWreck = true}},
+    {"SungTreoTuong", {.isUnpaid = true}},
+    {"Tank_1", {.shrugsOffBlades = true, .shrugsOffIce = true}},
+    {"Tank_2", {.shrugsOffBlades = true, .shrugsOffIce = true}},
+    {"Tank_3", {.shrugsOffBlades = true, .shrugsOffIce = true}},
     {"Enemy35", {.isUnpaid = true}},
 };
 
@@ -64,6 +81,11 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     return enemy->object().isActive() && !(exception.leavesWreck && enemy->State == BaseEnemy::DIE);
   }
 
+  BaseEnemy& Victim() const {
+    if (!exception.isHitThroughBox) return *enemy;
+    return *enemy->object().FindInChildren<BoxBoss1_3>(SceneObject::Reach::All);
+  }
+
   bool IsOnTheFloor() const {
     return enemy->Origin().y < ground.kFloor + 1.5f && !Pose().starts_with("Jump");
   }
@@ -77,7 +99,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera && enemy->HP > 0; }))
         << "is never seen";
     ground.Fight(0.2f);
-    enemy->HP = health;
+    Victim().HP = health;
   }
 
   std::string Pose() const {
@@ -100,9 +122,9 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
 
   // At the point that the soldier would aim at. True if it hurts.
   bool Strike(Weapon weapon) {
-    const float health = enemy->HP;
-    const auto isHurt = [&] { return enemy->HP < health || !IsThere(); };
-    const Vec2 target = enemy->GetTarget();
+    const float health = Victim().HP;
+    const auto isHurt = [&] { return Victim().HP < health || !IsThere(); };
+    const Vec2 target = Victim().GetTarget();
     if (weapon == kBlade) return Swing(isHurt);
     if (weapon == kBullet)
       game().bulletManager->CreateM4A1(ground.soldier(), target - Vec2{0.6f, 0}, {1, 0}, true);
@@ -186,7 +208,8 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     EXPECT_FALSE(IsThere()) << "does not die";
     EXPECT_EQ(ground.EnemiesLeft(), IsPlaced() ? left : left - 1);
     EXPECT_EQ(game().CountEnemyDie, exception.isUnpaid ? paid : paid + 1);
-    EXPECT_EQ(game().TotalEnemyKilled, IsPlaced() ? killed : killed + 1);
+    const bool isAKill = !IsPlaced() || GetParam().type == ETypeEnemy::ENEMY_TRACK;
+    EXPECT_EQ(game().TotalEnemyKilled, isAKill ? killed + 1 : killed);
     EXPECT_THAT(game().ListEnemy, testing::IsEmpty());
   }
 
@@ -204,11 +227,12 @@ TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
   const std::string newborn = Condition();
   ground.Fight(0.5f);
   ExpectStandsStillInAPause();
-  ASSERT_TRUE(ground.FightUntilHurt(kPatience)) << "never hurts";
+  ASSERT_TRUE(exception.isHarmless || ground.FightUntilHurt(kPatience)) << "never hurts";
   ExpectStandsStillInAPause();
 
   Spawn();
   EXPECT_EQ(Condition(), newborn) << "after it was taken away in an attack";
+  if (exception.isUntouchable) return;
   ExpectHurtInEachPose(kBullet);
   ExpectHurtInEachPose(kBlast);
   if (!ground.Flies(GetParam()) && !exception.shrugsOffBlades) ExpectHurtInEachPose(kBlade);

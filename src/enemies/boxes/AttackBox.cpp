@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "gameplay/GameMode.h"
@@ -39,10 +40,9 @@ void AttackBox::TriggerHeld(Collider& other) {
 }
 
 void AttackBox::Hurt(Collider& other) {
-  const SceneObject& met = other.object();
-  if (std::ranges::count(listTargetTag, met.tag) == 0) return;
-  const Ref<ISkill> skill = met.FindInParents<ISkill>();
-  const Ref<IHealth> health = met.FindInParents<IHealth>();
+  if (std::ranges::count(listTargetTag, TagOf(other)) == 0) return;
+  const Ref<ISkill> skill = FindOwner<ISkill>(other);
+  const Ref<IHealth> health = FindOwner<IHealth>(other);
   if (!health || (skill && skill->IsInVisible())) return;
   health->AddHealthPoint(-_damage * (flowMode ? GameMode::GetMode() : 1), weapon);
   if (callbackAttack_) callbackAttack_();

@@ -4,13 +4,14 @@
 
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 
 namespace game {
 
 void WallResetAIEnemy::TriggerEntered(Collider& other) {
-  const Ref<BaseEnemy> enemy = other.object().FindInParents<BaseEnemy>();
+  const Ref<BaseEnemy> enemy = FindOwner<BaseEnemy>(other);
   if (!enemy || object().tag == TagString::FOUND_JUMP) return;
   if (std::count(ListBaseEnemy.begin(), ListBaseEnemy.end(), enemy) > 0) return;
   ListBaseEnemy.push_back(enemy);

@@ -61,7 +61,27 @@ void ShootAttack(const EnemyKind& kind, const std::filesystem::path& folder) {
     ground.Fight(*time);
     return Shoot(ground, folder / Text(kind.name, ".png"));
   }
+  if (kind.account == EnemyKind::Placed) return;  // some are only targets
   throw std::runtime_error(Text(kind.name, " does not attack"));
+}
+
+// Weapons that a kind brings out only later: each a child of its own.
+void ShootLaterWeapons(const EnemyKind& kind, const std::filesystem::path& folder) {
+  constexpr struct {
+    std::string_view kind, child;
+    float time;  // s after it is switched on
+  } kWeapons[] = {{"SpaceShip", "Hull/Ball", 0.4f},
+                  {"SpaceShip", "Hull/Laser", 0.2f},
+                  {"Tank_3", "Flame", 1.2f},
+                  {"UAV", "Glow", 1.5f}};
+  for (const auto& weapon : kWeapons) {
+    if (weapon.kind != kind.name) continue;
+    ProvingGround ground;
+    const SceneObject& child = *ground.Spawn(kind, kPlace).object().Child(weapon.child);
+    ground.Fight(4 * kPatience, [&] { return child.isActive(); });
+    ground.Fight(weapon.time);
+    Shoot(ground, folder / Text(kind.name, "-", child.name, ".png"));
+  }
 }
 
 void ShootSkins(const EnemyKind& kind, const std::filesystem::path& folder) {
@@ -83,6 +103,7 @@ void EnemyPictures(const std::filesystem::path& folder, std::string_view only) {
     if (kind.name.find(only) == only.npos) continue;
     ShootSkins(kind, folder);
     ShootAttack(kind, folder);
+    ShootLaterWeapons(kind, folder);
   }
 }
 

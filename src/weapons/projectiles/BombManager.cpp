@@ -1,6 +1,8 @@
 #include "weapons/projectiles/BombManager.h"
 
 #include "enemies/roster/projectiles/Bomb.h"
+#include "enemies/roster/projectiles/BombAirplane.h"
+#include "enemies/roster/projectiles/BombCicle1.h"
 #include "enemies/roster/projectiles/BombV2.h"
 #include "weapons/projectiles/BaseGrenade.h"
 
@@ -8,9 +10,10 @@ namespace game {
 namespace {
 
 constexpr std::string_view kTemplates[] = {
-    "GameObject/Bullet/GrenadeBasic", "GameObject/Bullet/GrenadeIce",
-    "GameObject/Bullet/GrenadeFire",  "GameObject/Bullet/GrenadeSmoke",
-    "GameObject/Enemies/BombV2",      "GameObject/Enemies/Bomb",
+    "GameObject/Bullet/GrenadeBasic",  "GameObject/Bullet/GrenadeIce",
+    "GameObject/Bullet/GrenadeFire",   "GameObject/Bullet/GrenadeSmoke",
+    "GameObject/Enemies/BombV2",       "GameObject/Enemies/Bomb",
+    "GameObject/Enemies/BombAirplane", "GameObject/Enemies/BombCicle1",
 };
 
 }  // namespace
@@ -65,6 +68,14 @@ void BombManager::ThrowGrendeSmoke(PlayerMain& player, Vec2 pos, bool FlipX, boo
 void BombManager::CreateBomb(Vec2 pos, int type, bool isFlip, float damage, float force,
                              float radius_damage) {
   Take<Bomb>(kBomb, pos).Throw(isFlip, type, force, damage, radius_damage);
+}
+
+void BombManager::CreateBombAirplane(Vec2 pos, float radius, float damage, bool isAirBomb) {
+  Take<BombAirplane>(kAirplane, pos).Init(radius, damage, isAirBomb);
+}
+
+void BombManager::CreateBombCicle1(float damage, float delay, Vec2 pos, float size) {
+  Take<BombCicle1>(kCicle1, pos).Init(damage, delay, pos, size);
 }
 
 void BombManager::CreateBombV2(Vec2 pos, float damage) {

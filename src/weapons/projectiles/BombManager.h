@@ -29,12 +29,14 @@ class BombManager : public Component {
 
   void CreateBomb(Vec2 pos, int type, bool isFlip, float damage, float force, float radius_damage);
   void CreateBombV2(Vec2 pos, float damage);
+  void CreateBombAirplane(Vec2 pos, float radius, float damage, bool isAirBomb);
+  void CreateBombCicle1(float damage, float delay, Vec2 pos, float size);
 
   BOOST_DESCRIBE_CLASS(BombManager, (), (), (), ())
 
  private:
   // In the order in which they move.
-  enum Kind { kBasic, kIce, kFire, kSmoke, kBombV2, kBomb, kKinds };
+  enum Kind { kBasic, kIce, kFire, kSmoke, kBombV2, kBomb, kAirplane, kCicle1, kKinds };
 
   template <class T>
   T& Take(Kind kind, Vec2 pos);

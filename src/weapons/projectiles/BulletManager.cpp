@@ -3,6 +3,7 @@
 #include "enemies/roster/projectiles/Drone.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
+#include "enemies/roster/projectiles/RocketThuyen.h"
 #include "engine/World.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -58,6 +59,7 @@ constexpr std::array<BulletManager::Traits, BulletManager::kKinds> BulletManager
     {"GameObject/Bullet/BulletAnim", 0, Step::Physics},
     {"GameObject/Enemies/RocketEnemy"},
     {"GameObject/Bullet/RocketBossType1"},
+    {"GameObject/Bullet/RocketThuyen"},
     {"GameObject/Enemies/Drone"},
     {"GameObject/Bullet/EyeBotBullet", 0, Step::Physics, Clears::NotInPlay},
 }};
@@ -161,6 +163,10 @@ RocketBossType1& BulletManager::CreateRocketBossType1(const Ref<SceneObject>& ta
   RocketBossType1& rocket = Take<RocketBossType1>(kRocketBoss, pos);
   rocket.Init(target, {}, damage, speed, direction, pos, timeDelayTarget);
   return rocket;
+}
+
+void BulletManager::CreateRocketThuyen(float damage, float speed, Vec2 pos, Vec2 direction) {
+  Take<RocketThuyen>(kRocketThuyen, pos).Init(damage, speed, pos, direction);
 }
 
 Drone& BulletManager::CreateDrone(float damage, float speed, Vec2 pos,

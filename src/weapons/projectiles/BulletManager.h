@@ -50,6 +50,7 @@ class BulletManager : public Component {
   RocketEnemy& CreateRocketEnemy(Vec2 pos);  // to be fired with `SetFire`
   RocketBossType1& CreateRocketBossType1(const Ref<SceneObject>& target, float damage, float speed,
                                          Vec2 direction, Vec2 pos, float timeDelayTarget);
+  void CreateRocketThuyen(float damage, float speed, Vec2 pos, Vec2 direction);
   Drone& CreateDrone(float damage, float speed, Vec2 pos, std::function<void()> hideAction);
 
   void CreateM4A1(PlayerMain& player, Vec2 pos, Vec2 Direction, bool hasDamage);
@@ -92,6 +93,7 @@ class BulletManager : public Component {
     kAnim,
     kRocketEnemy,
     kRocketBoss,
+    kRocketThuyen,
     kDrone,
     kEyeBot,
     kKinds

@@ -3,6 +3,7 @@
 #include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
 #include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/draw/Painter.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
@@ -76,11 +77,11 @@ void RocketBossType1::TriggerEntered(Collider& other) {
     effects.ShowEffNo02(Impact({0, -1}, LayerInt::GROUND), {1, 1});
     return Hide();
   }
-  const Ref<ISkill> skill = met.FindInParents<ISkill>();
-  if (met.tag != TagString::KORRIN || (skill && skill->IsInVisible())) return;
+  const Ref<ISkill> skill = FindOwner<ISkill>(other);
+  if (TagOf(other) != TagString::KORRIN || (skill && skill->IsInVisible())) return;
   effects.ShowFxNo01(Impact(other.bounds().Center() - object().position(), met.layer()), 1);
   Hide();
-  if (const Ref<IHealth> health = met.FindInParents<IHealth>())
+  if (const Ref<IHealth> health = FindOwner<IHealth>(other))
     health->AddHealthPoint(-damage_, EWeapon::NONE);
 }
 

@@ -1,0 +1,60 @@
+#include "enemies/machinery/Battlefield.h"
+
+#include <algorithm>
+
+#include "core/data/DataLoader.h"
+#include "enemies/BaseEnemy2.h"
+#include "enemies/EnemyManager.h"
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+
+namespace game::battlefield {
+
+Vec2 ViewCenter() { return CameraController::Instance()->Position(); }
+
+Vec2 HalfView() {
+  const auto [sizeX, sizeY] = CameraController::Instance()->Size();
+  return {sizeX, sizeY};
+}
+
+Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
+
+const Ref<SceneObject>& PlayerAimPoint() { return GameManager::Instance()->player->tfOrigin; }
+
+bool IsPlayerUnseen() { return GameManager::Instance()->player->isInVisible; }
+
+void SetListed(BaseEnemy& enemy, bool isListed) {
+  auto& enemies = GameManager::Instance()->ListEnemy;
+  if (!isListed) {
+    std::erase(enemies, &enemy);
+  } else if (std::find(enemies.begin(), enemies.end(), &enemy) == enemies.end()) {
+    enemies.push_back(enemy);
+  }
+}
+
+void HoldCheckpoint(BaseEnemy& enemy) {
+  const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
+  enemy.CheckPoint = std::max(GameManager::Instance()->CheckPoint, 0);
+  if (!level || enemy.CheckPoint >= std::ssize(level->points)) return;
+  ++level->points[enemy.CheckPoint].totalEnemy;
+  enemy.isCreateWithJson = true;
+}
+
+Ref<BaseEnemy2> Deploy(ETypeEnemy kind, Vec2 place, float leastVision, float mostVision) {
+  const auto record = std::make_shared<EnemyDataInfo>(EnemyDataInfo{
+      .type = static_cast<int>(kind), .ismove = true, .pos_x = place.x, .pos_y = place.y});
+  const Ref<BaseEnemy> soldier =
+      EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
+  soldier->cacheEnemy->Vision_Min = leastVision;
+  soldier->cacheEnemy->Vision_Max = mostVision;
+  return soldier.As<BaseEnemy2>();
+}
+
+void Explode(int kind, Vec2 place, float scale) {
+  GameManager::Instance()->fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
+                                                 /*isPlaySound=*/true);
+}
+
+}  // namespace game::battlefield

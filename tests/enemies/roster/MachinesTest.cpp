@@ -1,0 +1,142 @@
+// What single machines do beyond that which holds for every enemy.
+#include <gmock/gmock.h>
+
+#include <algorithm>
+
+#include "enemies/BaseEnemy.h"
+#include "enemies/EnemyManager.h"
+#include "enemies/roster/projectiles/BombAirplane.h"
+#include "enemies/roster/structures/Gate.h"
+#include "engine/skeleton/Skeleton.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerMain.h"
+#include "tools/ProvingGround.h"
+#include "weapons/projectiles/BulletManager.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+
+class MachinesTest : public testing::Test {
+ protected:
+  static GameManager& game() { return *GameManager::Instance(); }
+
+  BaseEnemy& Spawn(std::string_view name, float x = 3, bool moves = true) {
+    const std::vector<EnemyKind> kinds = AllEnemyKinds();
+    return ground.Spawn(*std::ranges::find(kinds, name, &EnemyKind::name), x, moves);
+  }
+  void ShootDown(BaseEnemy& enemy) {
+    enemy.HP = 1;
+    game().bulletManager->CreateM4A1(ground.soldier(), enemy.Origin(), {1, 0}, true);
+    ASSERT_TRUE(ground.Fight(0.2f, [&] { return enemy.HP <= 0; }));
+  }
+  // The first attacks by the names of their clips; repeats count once.
+  std::vector<std::string> Attacks(BaseEnemy& enemy, size_t count) {
+    std::vector<std::string> clips;
+    Skeleton& skeleton = *enemy.object().FindInChildren<Skeleton>();
+    skeleton.clipStarted.Add(enemy, [&](TrackEntry& entry) {
+      const bool isNew = clips.empty() || clips.back() != entry.name();
+      if (isNew && entry.name().find("ttack") == 1) clips.push_back(entry.name());
+    });
+    ground.Fight(90, [&] { return clips.size() == count; });
+    skeleton.clipStarted.Remove(&enemy);
+    return clips;
+  }
+
+  ProvingGround ground;
+};
+
+TEST_F(MachinesTest, WeaponsTakeTurns) {
+  EXPECT_THAT(Attacks(Spawn("Tank_2"), 3), ElementsAre("Attack2", "Attack", "Attack2"));
+  ground.Clear();
+  EXPECT_THAT(Attacks(Spawn("UAV"), 3), ElementsAre("attack-1", "attack-2", "attack-1"));
+  ground.Clear();
+  EXPECT_THAT(Attacks(Spawn("SpaceShip"), 5),
+              ElementsAre("attack-1", "attack", "attack-3", "attack-2", "attack-1"));
+}
+
+TEST_F(MachinesTest, FlameAndLaserHurtAndEndWithTheirOwner) {
+  for (const auto& [kind, weapon] : {std::pair{"Tank_3", "Flame"}, {"SpaceShip", "Hull/Laser"}}) {
+    SCOPED_TRACE(kind);
+    ground.Clear();
+    BaseEnemy& enemy = Spawn(kind, 1.5f, /*moves=*/false);
+    const SceneObject& box = *enemy.object().Child(weapon);
+    ASSERT_TRUE(ground.Fight(90, [&] { return box.isActive(); }));
+    for (const Ref<Projectile>& shot : ground.world().FindAll<Projectile>())
+      shot->object().Switch(false);
+    EXPECT_TRUE(ground.FightUntilHurt(1.3f));
+    ASSERT_TRUE(box.isActive());
+    ShootDown(enemy);
+    EXPECT_FALSE(box.isActive());
+  }
+}
+
+TEST_F(MachinesTest, TheBomberDropsItsWholeRowAndCountsOnceWhenItLeaves) {
+  const int left = ground.EnemiesLeft();
+  const int paid = game().CountEnemyDie;
+  const BaseEnemy& bomber = Spawn("Bomber", 7);
+  int bombs = 0;
+  ASSERT_TRUE(ground.Fight(10, [&] {
+    for (const Ref<BombAirplane>& bomb : ground.world().FindAll<BombAirplane>())
+      bombs += std::abs(DeltaAngle(bomb->object().rotation(), -90)) < 0.01f;  // just dropped
+    return !bomber.object().isActive();
+  }));
+  EXPECT_EQ(bombs, 5);
+  EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+  EXPECT_EQ(game().CountEnemyDie, paid + 1);
+}
+
+TEST_F(MachinesTest, AnUnarmedBoatDoesNotHoldTheCheckpoint) {
+  const int left = ground.EnemiesLeft();
+  ground.Spawn({ETypeEnemy::THUYEN_2, "EnemyThuyen"});
+  EXPECT_FALSE(ground.FightUntilHurt(8));
+  EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+}
+
+TEST_F(MachinesTest, TheTruckUnloadsAsItsSoldiersGoAndThenLeaves) {
+  const int left = ground.EnemiesLeft();
+  const BaseEnemy& truck = Spawn("EnemyTrack");
+  ground.Fight(15);
+  EXPECT_THAT(game().ListEnemy.size(), testing::AnyOf(4, 5));
+  EXPECT_EQ(ground.EnemiesLeft(), left + 1);
+  int unloaded = 0;
+  ASSERT_TRUE(ground.Fight(40, [&] {
+    for (; !game().ListEnemy.empty(); ++unloaded) game().ListEnemy.back()->object().Switch(false);
+    return !truck.object().isActive();
+  }));
+  EXPECT_THAT(unloaded, testing::AnyOf(10, 11));
+  EXPECT_EQ(ground.EnemiesLeft(), left);
+}
+
+TEST_F(MachinesTest, TheTransportComesBackUntilItIsShotDown) {
+  BaseEnemy& helicopter = Spawn("EnemyHelicopter");
+  ground.Fight(3.5f);
+  EXPECT_EQ(game().ListEnemy.size(), 1 + 3);
+  ASSERT_TRUE(ground.Fight(10, [&] { return !helicopter.isInCamera; }));
+  EXPECT_FALSE(ground.Fight(9, [&] { return helicopter.isInCamera; }));
+  ASSERT_TRUE(ground.Fight(6, [&] {
+    return helicopter.isInCamera && helicopter.Origin().x > 0 && helicopter.Origin().x < 5;
+  }));
+  ShootDown(helicopter);
+  EXPECT_TRUE(ground.Fight(2, [&] { return !helicopter.object().isActive(); }));
+}
+
+TEST_F(MachinesTest, AGateBarsTheWayAndCallsSoldiersUntilItFalls) {
+  const int left = ground.EnemiesLeft();
+  Gate& gate = dynamic_cast<Gate&>(Spawn("Gate", 1));
+  gate.isAutoCreateEnemy = true;
+  ground.Act([](Input& input) { input.SetKey(Key::D, true); });
+  ground.Fight(5.5f);
+  EXPECT_NEAR(ground.soldier().GetPosition().x, -0.35f, 0.3f);
+  EXPECT_EQ(game().ListEnemy.size(), 2);
+  EXPECT_EQ(ground.EnemiesLeft(), left + 1);
+  ShootDown(gate);
+  ground.Fight(4);
+  EXPECT_GT(ground.soldier().GetPosition().x, 2);
+  EXPECT_EQ(ground.EnemiesLeft(), left);
+}
+
+}  // namespace
+
+}  // namespace game
