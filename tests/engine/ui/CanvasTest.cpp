@@ -1,6 +1,6 @@
 #include "engine/ui/Canvas.h"
 
-#include "UiTest.h"
+#include "tests/engine/ui/UiTest.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/CanvasGroup.h"
 

@@ -2,7 +2,7 @@
 
 #include <boost/describe/class.hpp>
 
-#include "UiTest.h"
+#include "tests/engine/ui/UiTest.h"
 #include "engine/data/Catalogue.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"

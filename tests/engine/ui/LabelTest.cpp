@@ -1,6 +1,6 @@
 #include "engine/ui/Label.h"
 
-#include "UiTest.h"
+#include "tests/engine/ui/UiTest.h"
 #include "engine/ui/Image.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "engine/ui/UiRect.h"
 
-#include "UiTest.h"
+#include "tests/engine/ui/UiTest.h"
 
 namespace engine {
 namespace {

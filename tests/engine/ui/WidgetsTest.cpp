@@ -1,4 +1,4 @@
-#include "UiTest.h"
+#include "tests/engine/ui/UiTest.h"
 #include "engine/ui/RecycledList.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
