@@ -20,7 +20,9 @@
 #include "engine/ui/UiComponents.h"
 #include "fx/FxComponents.h"
 #include "gameplay/GameplayComponents.h"
+#include "gameplay/tutorial/TutorialComponents.h"
 #include "level/LevelComponents.h"
+#include "menus/boss_mode/BossModeComponents.h"
 #include "menus/cards/CardComponents.h"
 #include "menus/character/CharacterComponents.h"
 #include "menus/demos/DemoComponents.h"
@@ -67,6 +69,8 @@ void AddAllComponents() {
   AddFormComponents();
   AddFxComponents();
   AddGameplayComponents();
+  AddTutorialComponents();
+  AddBossModeComponents();
   AddLevelComponents();
   AddMenuEffectComponents();
   AddGrowthComponents();

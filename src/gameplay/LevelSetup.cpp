@@ -43,7 +43,8 @@ float RatePowerFor(int difficulty, int level) {
 void LevelSetup::LoadWhatMenusLoad() {
   Bootstrap::CatchUp();
   DataLoader::LoadDataCampaign();
-  if (GameMode::Instance().modePlay != GameMode::Campaign) return;
+  const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay != GameMode::Campaign || mode.IsTutorial()) return;
   if (const auto level = LevelOfScene(game_.world().sceneName()))
     ProfileManager::eLevelCurrent = *level;
   if (!DataLoader::LevelDataCurrent)

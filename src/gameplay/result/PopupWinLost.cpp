@@ -78,6 +78,7 @@ void PopupWinLost::OnShow() {
   PopupManager::Instance()->HoldRankRewards(true);
   if (state == EndMission::CampaignWin) campaign_.SettleWin();
   if (state == EndMission::CampaignLost) campaign_.SettleLoss();
+  if (state == EndMission::BossModeWin) bossMode_.SettleWin();
   StartRoutine(IEShow());
 }
 
@@ -140,6 +141,8 @@ Routine PopupWinLost::IEShow() {
   aniLogo->Play(LogoOf(state));
   if (state == EndMission::CampaignWin) co_await campaign_.IEShowCampaignWin();
   if (state == EndMission::CampaignLost) co_await campaign_.IEShowCampaignLost();
+  if (state == EndMission::BossModeWin) co_await bossMode_.IEShowBossmodeWin();
+  if (state == EndMission::BossModeLost) co_await bossMode_.IEShowBossmodeLost();
   obj_NoItem->Switch(rewards_.empty());
   co_await IEShowEnd();
 }

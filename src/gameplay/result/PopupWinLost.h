@@ -11,6 +11,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "gameplay/result/BossModeResult.h"
 #include "gameplay/result/CampaignResult.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/TextLocalization.h"
@@ -105,6 +106,7 @@ class PopupWinLost : public Component {
   void Leave(std::string_view scene) const;
 
   CampaignResult campaign_{*this};
+  BossModeResult bossMode_{*this};
   std::vector<Reward> rewards_;
   bool hasExp_ = false;
 };

@@ -5,6 +5,7 @@
 
 #include "engine/World.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/tutorial/TutorialGamePlay.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
@@ -50,8 +51,11 @@ bool ControllerDestop::Steer(PlayerMain& player, OptionControl& buttons) {
 }
 
 void ControllerDestop::PressButtons(OptionControl& buttons) const {
+  // In the tutorial a key wakes with its lesson.
+  if (!TutorialGamePlay::HasTaught(TutorialGamePlay::JUMP)) return;
   if (WentDown(kJump)) buttons.TouchJump(true);
   if (WentUp(kJump)) buttons.TouchJump(false);
+  if (!TutorialGamePlay::HasTaught(TutorialGamePlay::ALL)) return;
   if (WentDown(kGrenade)) buttons.TouchBomb(true);
   if (WentUp(kGrenade)) buttons.TouchBomb(false);
   if (WentDown(kMedkit)) buttons.TouchHP(true);
@@ -72,6 +76,7 @@ void ControllerDestop::Move(PlayerMain& player) {
 
 // A jump lets go of the trigger; whoever still holds the key goes on firing.
 void ControllerDestop::Fire(PlayerMain& player) {
+  if (!TutorialGamePlay::HasTaught(TutorialGamePlay::FIRE)) return;
   const bool wasFiring = std::exchange(isFiring_, IsHeld(kFire));
   if (isFiring_ && !player._PlayerInput->IsShooting()) player._PlayerInput->OnShootDown();
   if (isFiring_ || !wasFiring) return;

@@ -41,7 +41,11 @@ void OptionControl::ShowSwitchGun() {
   UButtons.at(SWITCH_GUN)->object().Switch(data.IDGUN2 >= 0);
 }
 
-void OptionControl::ShowWithTutorial() { object().Switch(true); }
+void OptionControl::ShowWithTutorial() {
+  object().Switch(true);
+  grenade.objValue->Switch(false);
+  hpPack.objValue->Switch(false);
+}
 
 void OptionControl::ChangeColorGrenadeButton() {
   if (GameMode::Instance().IsTutorial()) return;

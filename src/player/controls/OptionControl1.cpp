@@ -21,7 +21,7 @@ void OptionControl1::TouchFire(bool down) {
 void OptionControl1::ShowWithTutorial() {
   if (!GameMode::Instance().IsTutorial()) return;
   OptionControl::ShowWithTutorial();
-  const int step = GameManager::Instance()->TutorialManager->Step;
+  const int step = TutorialGamePlay::Step;
   if (step > 3) return;
   SetButtons(step == 3 ? kTaught : 0);
   if (step >= 1) SetButton(JUMP, kTaught);

@@ -16,6 +16,7 @@ using Album = void(const std::filesystem::path& folder, std::string_view only);
 Album ArmouryPictures;
 Album EnemyPictures;
 Album BossPictures;
+Album BossModePictures;
 Album PopupPictures;
 Album MenuPictures;
 Album GunPictures;
@@ -31,6 +32,7 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"forms", MenuPictures},
     {"forms", ArmouryPictures},
     {"guns", GunPictures},
+    {"forms", BossModePictures},
     {"widgets", WidgetPictures},
 };
 

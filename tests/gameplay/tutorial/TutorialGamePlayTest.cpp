@@ -1,0 +1,124 @@
+#include "gameplay/tutorial/TutorialGamePlay.h"
+
+#include <gtest/gtest.h>
+
+#include "bosses/ultron/Boss_Ultron.h"
+#include "core/data/SceneString.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
+#include "engine/ui/WorldLabel.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/tutorial/TutorialBigPopupChild.h"
+#include "level/boss_mode/BossModeProfile.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerMain.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/Session.h"
+
+namespace game {
+namespace {
+
+class TutorialGamePlayTest : public testing::Test {
+ protected:
+  void TearDown() override { EXPECT_EQ(Log::guardsCaught, failuresBefore_); }
+
+  static TutorialGamePlay& Script() { return *GameManager::Instance()->TutorialManager; }
+  static PlayerMain& Player() { return *GameManager::Instance()->player; }
+  void Land() {
+    game.Start(SceneString::TUTORIAL);
+    ASSERT_TRUE(game.WaitUntil([] { return Script().isInit; }));
+  }
+  void Hold(Key key, bool isDown) {
+    game.Act([=](Input& input) { input.SetKey(key, isDown); });
+  }
+
+  Session game;
+
+ private:
+  const int failuresBefore_ = Log::guardsCaught;
+};
+
+TEST_F(TutorialGamePlayTest, AFirstStartLeadsThroughItToTheCampaign) {
+  game.Start();
+  game.Click("Modes/Campaign");
+  game.WaitForScene(SceneString::TUTORIAL);
+  const int gold = ProfileManager::userProfile->Coin();
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  ASSERT_TRUE(game.WaitUntil([] { return GameState() == EGamePlay::WIN; }, 180));
+  EXPECT_EQ(TutorialGamePlay::Step, TutorialGamePlay::ALL);
+  EXPECT_TRUE(Script().Boss_Ultron_->IsDead());
+  game.HandOver(nullptr);
+  game.Wait(5);
+  game.Click("Restart");
+  game.WaitForScene(SceneString::UICAMPAIGN);
+
+  EXPECT_FALSE(GameMode::Instance().IsTutorial());
+  EXPECT_EQ(ProfileManager::userProfile->Coin(), gold + 500);
+  EXPECT_FALSE(
+      ProfileManager::bossModeProfile->bossProfiles[static_cast<int>(EBoss::Ultron)].CheckUnlock(
+          GameMode::NORMAL));
+}
+
+TEST_F(TutorialGamePlayTest, KeysWakeWithTheirLessonAlsoInASecondTutorial) {
+  TutorialGamePlay::Step = TutorialGamePlay::ALL;
+  Land();
+  const float ground = Player().GetPosition().y;
+  const auto jumps = [&] {
+    Hold(Key::W, true);
+    game.Wait(0.3f);
+    Hold(Key::W, false);
+    return Player().GetPosition().y > ground + 1;
+  };
+  Hold(Key::H, true);
+  EXPECT_FALSE(jumps());
+  Hold(Key::D, true);
+  ASSERT_TRUE(game.WaitUntil([] { return TutorialGamePlay::Step == TutorialGamePlay::JUMP; }));
+  game.Wait(1);
+  EXPECT_FALSE(Player()._PlayerInput->IsShooting());
+  EXPECT_TRUE(jumps());
+  ASSERT_TRUE(game.WaitUntil([] { return TutorialGamePlay::Step == TutorialGamePlay::FIRE; }));
+  game.Wait(0.1f);
+  EXPECT_TRUE(Player()._PlayerInput->IsShooting());
+  EXPECT_GE(std::ssize(GameManager::Instance()->ListEnemy), Script().MAX_ENEMY_TURN_1);
+}
+
+TEST_F(TutorialGamePlayTest, ItsPauseStopsTimeAndLeadsBackOrOut) {
+  Land();
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  ASSERT_TRUE(game.WaitUntil([] { return Player().GetPosition().y > 0; }));
+  game.Press(Key::Back);
+  const Vec2 place = Player().GetPosition();
+  game.Wait(1);
+  EXPECT_EQ(Player().GetPosition(), place);
+  EXPECT_EQ(GameState(), EGamePlay::RUNNING);
+  game.Click("Panel/Resume");
+  game.Wait(5);
+  EXPECT_GT(Player().GetPosition().x, place.x + 5);
+
+  game.Click("TopRight/Pause");
+  game.Click("Panel/Leave");
+  game.WaitForScene(SceneString::UICAMPAIGN);
+  EXPECT_FALSE(GameMode::Instance().IsTutorial());
+  EXPECT_EQ(game.world().timeScale, 1);
+}
+
+TEST_F(TutorialGamePlayTest, ATapCompletesATypedTextAndTheNextMovesOn) {
+  Land();
+  SceneObject& object = game.world().Create("Talk");
+  TutorialBigPopupChild& talk = object.Add<TutorialBigPopupChild>();
+  talk.txtTalk = object.Add<Label>();
+  talk.soundTyping = object.Add<SoundSource>();
+  int movedOn = 0;
+  talk.Show("سلام سرباز", 0, [&movedOn] { ++movedOn; });
+  game.Frame();
+  EXPECT_EQ(talk.txtTalk->text, "سل");
+  talk.Hide();
+  EXPECT_EQ(talk.txtTalk->text, "سلام سرباز");
+  EXPECT_EQ(movedOn, 0);
+  talk.Hide();
+  EXPECT_EQ(movedOn, 1);
+}
+
+}  // namespace
+}  // namespace game
