@@ -51,7 +51,7 @@ constexpr Hint kHints[] = {
     {Localization0::Tutorial_Move, Localization0::Tutorial_Move_Keys, "A / D"},
     {Localization0::Tutorial_Jump, Localization0::Tutorial_Jump_Keys, "W"},
     {Localization0::Tutorial_Fire1, Localization0::Tutorial_Fire_Keys, "H"},
-    {Localization0::Tutorial_Fire2, Localization0::Tutorial_Grenade_Keys, "K"},
+    {Localization0::Tutorial_Fire2, Localization0::Tutorial_Waves, ""},  // keys do not aim
 };
 
 GameManager& Game() { return *GameManager::Instance(); }
