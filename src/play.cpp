@@ -9,6 +9,7 @@
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
 #include "tools/trials/FightBoss.h"
+#include "tools/trials/LetMonkeyPlay.h"
 #include "tools/trials/PlayLevel.h"
 
 namespace game {
@@ -22,6 +23,7 @@ struct Trial {
 
 constexpr Trial kTrials[] = {
     {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
+    {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel, "LEVEL [--seed N] [--still] [--shots DIR]"},
 };

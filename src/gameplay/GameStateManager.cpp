@@ -19,6 +19,7 @@
 #include "player/PlayerSpine.h"
 #include "player/SkillManager.h"
 #include "player/controls/ControllerSetting.h"
+#include "tools/autocheck/AutoCheckLevel.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/projectiles/BombManager.h"
@@ -112,6 +113,7 @@ void GameStateManager::GoOn() {
   popupRescue->object().Switch(false);
   descr.Resume();
   ShowPopup();
+  AutoCheckLevel::EndLevel();
 }
 
 void GameStateManager::SetGamePause() {
@@ -154,6 +156,7 @@ void GameStateManager::SetGameRescue() {
   if (game.skillManager) game.skillManager->OnPause();
   if (game.isJetpackMode) JetpackManager::Instance()->OnPause();
   descr.Pause();
+  if (AutoCheckLevel::isAutoCheck) popupRescue->Cancel();
 }
 
 void GameStateManager::GameOverNow() {

@@ -63,7 +63,13 @@ void Fingers::Step(float) {
 }
 
 Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
-  std::vector<Ref<CanvasLayer>> layers = world_.FindAll<CanvasLayer>();
+  std::vector<Ref<CanvasLayer>> layers;
+  world_.ForEachActive(0, [&layers](const SceneObject& object, int) {
+    for (const auto& component : object.components())
+      if (component->type().drawsFamily && component->isActive())
+        if (auto* layer = dynamic_cast<CanvasLayer*>(component.get())) layers.push_back(layer);
+    return 0;
+  });
   const Drawing& drawing = world_.Get<Drawing>();
   std::stable_sort(layers.begin(), layers.end(), [&](const auto& a, const auto& b) {
     return drawing.PlaceOf(*a) < drawing.PlaceOf(*b);

@@ -20,6 +20,7 @@
 #include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "rtl_text/Localization.h"
+#include "tools/autocheck/AutoCheckLevel.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/projectiles/BombManager.h"
@@ -50,6 +51,11 @@ void StopScene() {
 }
 
 }  // namespace
+
+void InforGamePlay::WhenSwitchedOn() {
+  if (AutoCheckLevel::EndsBy(AutoCheckLevel::TypeCheck::Pause))
+    After(1, [this] { StartAutoNextLevel(); });
+}
 
 void InforGamePlay::AtCreation() {
   for (const TextLocalization& text : listTextLocalization) text.Show();
@@ -130,6 +136,8 @@ void InforGamePlay::ContinueToMenu() {
 void InforGamePlay::OnWorldMap() {
   Game().audioManager->Click();
   const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay == GameMode::Boss_Mode) ++AutoCheckLevel::LevelBossMode;
+  if (mode.modePlay == GameMode::Campaign) ++AutoCheckLevel::LevelCampaign;
   if (mode.modePlay == GameMode::Boss_Mode) Game().hudManager->OnLoadScene(SceneString::UIBOSSMODE);
   if (mode.modePlay == GameMode::Campaign) Game().hudManager->OnLoadScene(SceneString::UICAMPAIGN);
 }

@@ -37,8 +37,10 @@ class InforGamePlay : public Component {
   void ContinueToMenu();
   void Hide();
   void OnWorldMap();
+  void StartAutoNextLevel() { OnWorldMap(); }
   void ShowSettingController();
 
+  void WhenSwitchedOn() override;
   void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(InforGamePlay, (),

@@ -31,6 +31,7 @@
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/RankRewardPopup.h"
 #include "rtl_text/Localization.h"
+#include "tools/autocheck/AutoCheckLevel.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/projectiles/BombManager.h"
@@ -41,6 +42,7 @@ namespace {
 
 constexpr float kCountTime = 0.4f;    // s that a number takes to run up
 constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
+constexpr float kTimeToCheck = 1.5f;  // s that the automatic check of levels stays
 
 bool IsWin(EndMission state) {
   return state == EndMission::CampaignWin || state == EndMission::BossModeWin ||
@@ -159,6 +161,10 @@ Routine PopupWinLost::IEShowEnd() {
   }
   ShowRankCurrent(hasExp_);
   co_await Seconds(0.8f);
+  if (AutoCheckLevel::isAutoCheck) {
+    After(kTimeToCheck, [this] { CheckNextLevel(); });
+    co_return;
+  }
   co_await IEShowAdvert();
   objGroupButton->Switch(true);
   isShowDone = true;
@@ -250,6 +256,16 @@ void PopupWinLost::Leave(std::string_view scene) const {
   game.audioManager->StopAll();
   game.audioManager->Click();
   game.hudManager->OnLoadScene(scene);
+}
+
+void PopupWinLost::CheckNextLevel() {
+  if (IsCampaign(state)) {
+    ++AutoCheckLevel::LevelCampaign;
+    Leave(SceneString::UICAMPAIGN);
+  } else if (IsBossMode(state)) {
+    ++AutoCheckLevel::LevelBossMode;
+    OnBack();
+  }
 }
 
 void PopupWinLost::OnMenu() {

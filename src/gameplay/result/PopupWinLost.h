@@ -103,6 +103,7 @@ class PopupWinLost : public Component {
   CardBase& ShowReward(Item item, int amount, int vipLevel);
   std::vector<Reward> Merged() const;
   void ShowRankCurrent(bool isPingpong);
+  void CheckNextLevel();
   void Leave(std::string_view scene) const;
 
   CampaignResult campaign_{*this};

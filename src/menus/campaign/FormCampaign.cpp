@@ -27,6 +27,7 @@ using Tutorials = TutorialUIManager;
 
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
 constexpr float kZoom = 1.35f;  // of the map around a chosen level
+constexpr float kAside = 140;   // interface units that it gives way to the panel on a narrow screen
 constexpr Color kDimmed{121 / 255.0f, 127 / 255.0f, 134 / 255.0f, 1};
 
 MenuManager& Menu() { return *MenuManager::Instance(); }
@@ -260,7 +261,8 @@ void FormCampaign::ShowTableInfor(bool turnOnEffect) {
     popupActiveLevel->Switch(true);
     const CardCampaign& map = SelectedMap();
     const Vec2 place = marker_->object().localPosition() * -kZoom;
-    map.twn_ListLevel->to = {place.x, place.y};
+    const float aside = ReadingOrder::Across(kAside * (1 - ThisPlatform::Length01()));
+    map.twn_ListLevel->to = {place.x - aside, place.y};
     for (const auto& tween : {twn_Infor, twn_Infor2, map.twn_ListLevel, map.twn_ListLevelScale})
       tween->PlayForward();
   }

@@ -128,6 +128,7 @@ void FormLoadout::Show() {
 
 void FormLoadout::FitScreen() {
   const float notch = ThisPlatform::IsIphoneX() ? 60 : 0;
+  Menu().obj_Characters->SetLocalScale(Vec2{1, 1} * (0.7f + 0.3f * ThisPlatform::Length01()));
   ReadingOrder::PlaceAcross(*rect_Left, notch);
   ReadingOrder::PlaceAcross(*rect_Right, -notch);
   for (const Ref<UiRect>& rect : {rect_Left, rect_Right})

@@ -69,7 +69,14 @@ bool IsFragment(Item item) {
 
 std::string KeyOfFragment(Item item) { return Text("zandor.quillet.frag.", NameOf(item)); }
 
+// Whoever charges must have looked first; the balance itself would not tell, as it stops at 0.
+void ReportDebt(Item item, int amount) {
+  if (amount < 0 && amount < -PopupManager::Owned(item))
+    Log::Error("more ", NameOf(item), " is charged than the player has");
+}
+
 void AddFragments(Item item, int amount) {
+  ReportDebt(item, amount);
   World::Current().preferences.Set(KeyOfFragment(item),
                                    SaturatedSum(PopupManager::Owned(item), amount));
 }
@@ -81,6 +88,7 @@ Ref<InappPopup> Shop() {
 }
 
 void AddMoney(Item item, int amount) {
+  ReportDebt(item == Item::Gem ? Item::Gem : Item::Gold, amount);
   UserProfile& user = *ProfileManager::userProfile;
   if (item == Item::Gem) {
     user.Ms.setValue(SaturatedSum(user.Ms, amount));

@@ -52,6 +52,11 @@ void MenuPictures(const std::filesystem::path& folder, std::string_view only) {
     SetTutorialsDone(session.world(), false);
     session.Start("Menu");
   });
+  ShootForm(folder, only, "TutorialLoadout", [](Session& session) {
+    SetTutorialsDone(session.world(), false);
+    session.Start("UILoadOut");
+    for (const char* button : {"Grenade/Next", "Grenade/Plus"}) session.Click(button);
+  });
   for (size_t clicks = 0; clicks <= std::size(kFirstClicks); ++clicks) {
     ShootForm(folder, only, Text("TutorialCampaign", clicks + 1), [&](Session& session) {
       SetTutorialsDone(session.world(), false);

@@ -71,6 +71,19 @@ TEST_F(WidgetsTest, ANumberIsTypedWithAnyDigitsUntilATapElsewhere) {
   EXPECT_EQ(Get("Amount/Text")->Find<Label>()->text, "12");
 }
 
+TEST_F(WidgetsTest, AListFollowsTheWheelOnlyUnderTheMouse) {
+  Load(R"({"name": "List", "UiRect": {"size": [200, 250]}, "ScrollView": {}, "children": [
+           {"UiRect": {"anchors": "TopEdge", "size": [0, 2000]}, "Image": {}}]})");
+  const auto turnAt = [this](Vec2 place, float notches) {
+    hand->act = [=](Input& input) { input.TurnWheel(place, notches); };
+    world.RunFor(3);
+    return Get("List")->Find<ScrollView>()->Progress().y;
+  };
+  EXPECT_FLOAT_EQ(turnAt({100, 360}, -2), 1);
+  EXPECT_LT(turnAt({640, 360}, -2), 0.95f);
+  EXPECT_NEAR(turnAt({640, 360}, 9), 1, 0.001f);
+}
+
 TEST_F(WidgetsTest, ALongListHasRowsOnlyWhereItIsSeen) {
   Load(R"({"name": "List", "UiRect": {"size": [200, 250]}, "ScrollView": {"content": "./Content"},
            "RecycledList": {"row": "./Content/Row"}, "children": [

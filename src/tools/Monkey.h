@@ -1,0 +1,47 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/Log.h"
+#include "tools/Session.h"
+
+namespace game {
+
+// Clicks, drags and presses the back key at random, through whatever forms and popups the game has.
+// A level that it starts is soon won or lost for it.
+class Monkey {
+ public:
+  Monkey(std::uint64_t seed, bool isRich);
+  ~Monkey() { Log::SetSink(log_); }
+
+  // From time to time, and at the end, it must find its way back to the main menu.
+  void Play(float seconds);
+
+  // Errors in the log, caught failures, debts and dead ends, each with the clicks before it.
+  const std::vector<std::string>& faults() const { return faults_; }
+  const std::map<std::string, int>& clicksByScene() const { return clicksByScene_; }
+
+ private:
+  void DoSomething();
+  void ClickSomething();
+  Vec2 AnyPixel();
+  void EndLongFight();
+  void CheckBalances();
+  bool ReachMainMenu();
+  void Note(std::string_view fault);
+  float Seconds();  // since the start
+
+  Random random_;
+  Session session_;
+  const Vec2 screen_ = session_.world().services.device->ScreenSize();
+  const LocalTime start_ = session_.clock().Local();
+  std::vector<std::string> trail_;
+  std::vector<std::string> faults_;
+  std::map<std::string, int> clicksByScene_;
+  Log::Sink log_;
+};
+
+}  // namespace game
