@@ -6,10 +6,10 @@
 #include "core/SceneFailure.h"
 #include "enemies/EnemyComponents.h"
 #include "enemies/boxes/BoxComponents.h"
-#include "enemies/roster/infantry/InfantryComponents.h"
-#include "enemies/waves/WaveComponents.h"
 #include "enemies/roster/creatures/CreatureComponents.h"
+#include "enemies/roster/infantry/InfantryComponents.h"
 #include "enemies/roster/turrets/TurretComponents.h"
+#include "enemies/waves/WaveComponents.h"
 #include "engine/camera/CameraComponents.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/DrawComponents.h"
@@ -32,6 +32,7 @@
 #include "menus/settings/SettingComponents.h"
 #include "menus/shell/ShellComponents.h"
 #include "menus/weapons/WeaponFormComponents.h"
+#include "multiplayer/MultiplayerComponents.h"
 #include "online/OnlineComponents.h"
 #include "online/adverts/AdvertComponents.h"
 #include "platform/rooms/RoomComponents.h"
@@ -77,6 +78,7 @@ void AddAllComponents() {
   AddPreviewComponents();
   AddDemoComponents();
   AddWeaponFormComponents();
+  AddMultiplayerComponents();
   AddOnlineComponents();
   AddPlayerComponents();
   AddShellComponents();

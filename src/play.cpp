@@ -11,6 +11,7 @@
 #include "tools/trials/FightBoss.h"
 #include "tools/trials/LetMonkeyPlay.h"
 #include "tools/trials/PlayLevel.h"
+#include "tools/trials/PlayMatch.h"
 
 namespace game {
 namespace {
@@ -24,6 +25,8 @@ struct Trial {
 constexpr Trial kTrials[] = {
     {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
+    {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
+    {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel, "LEVEL [--seed N] [--still] [--shots DIR]"},
 };

@@ -19,8 +19,14 @@ class Copies {
   // A free copy, or a new one, in place and switched on. A used one is again in its group, at rest,
   // and as large and as turned as its template.
   T& Take(std::string_view path, SceneObject& group, Vec2 position) {
+    return Take([&]() -> SceneObject& { return *CreateFromTemplate(path, group); }, group,
+                position);
+  }
+  // The same, where new ones are made in a way of their own.
+  template <std::invocable Create>
+  T& Take(const Create& create, SceneObject& group, Vec2 position) {
     T* free = FindFree();
-    T& copy = free ? *free : Make(path, group);
+    T& copy = free ? *free : Keep(create());
     fresh_->Restore(copy.object(), group);
     copy.object().SetPosition(position);
     copy.object().Switch(true);
@@ -28,7 +34,7 @@ class Copies {
   }
   // Makes copies ahead, so that the first ones of a fight cost nothing.
   void Prepare(size_t count, std::string_view path, SceneObject& group) {
-    while (copies_.size() < count) Make(path, group);
+    while (copies_.size() < count) Keep(*CreateFromTemplate(path, group));
   }
 
   // Calls may take further copies; those are visited too.
@@ -47,8 +53,7 @@ class Copies {
     }
     return nullptr;
   }
-  T& Make(std::string_view path, SceneObject& group) {
-    SceneObject& made = *CreateFromTemplate(path, group);
+  T& Keep(SceneObject& made) {
     if (!fresh_) fresh_.emplace(made);
     return *copies_.emplace_back(made.Find<T>());
   }

@@ -99,7 +99,7 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
   BaseEnemy& enemy = *made;
   enemy.CheckPoint = CurrentCheckPoint();
   enemy.isCreateWithJson = isCreateWithJson;
-  if (kind.account == EnemyKind::AtOnce) {
+  if (kind.account == EnemyKind::AtOnce && GameMode::Instance().IsSingle()) {
     enemy.CountOff();
     ++GameManager::Instance()->TotalEnemyKilled;
   }

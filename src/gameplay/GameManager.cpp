@@ -3,6 +3,7 @@
 #include "core/EventDispatcher.h"
 #include "core/SplashScreen.h"
 #include "core/data/DataLoader.h"
+#include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "enemies/EnemyManager.h"
@@ -21,6 +22,7 @@
 #include "level/pickups/GiftsManager.h"
 #include "level/traps/JetpackManager.h"
 #include "level/traps/TrapManager.h"
+#include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "online/adverts/AdiveryManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -162,7 +164,15 @@ void GameManager::ResumeWithBackKey() {
   }
 }
 
+// A match cannot wait for one who goes away while it is built.
+void GameManager::HandlePauseForOnlineMode(bool paused) {
+  if (!paused || isInit || GameMode::Instance().IsSingle() || !Room().InRoom()) return;
+  Room().Disconnect();
+  world().LoadScene(SceneString::MENU);
+}
+
 void GameManager::ApplicationPaused(bool paused) {
+  HandlePauseForOnlineMode(paused);
   if (const auto& adverts = AdiveryManager::Instance(); adverts && player)
     paused ? adverts->HideGameplayBanners() : adverts->ShowGameplayBanners();
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
@@ -175,12 +185,16 @@ void GameManager::UpdateTime(float deltaTime) {
   if (!mMission) return;
   mMission->TimeGamePlay += deltaTime;
   hudManager->textTime->text = ClockText(mMission->TimeGamePlay);
+  if (GameMode::Instance().modePlay != GameMode::PvpMode) return;
+  auto& published = PvP_LocalPlayer::Instance().EnemyTurnTime;
+  const auto seconds = static_cast<int>(mMission->TimeGamePlay);
+  if (published.Find() != seconds) published = seconds;
 }
 
 void GameManager::ResetTime() {
   if (!mMission) return;
   mMission->TimeGamePlay = 0;
-  hudManager->textTime->text = ClockText(0);
+  UpdateTime(0);
 }
 
 int GameManager::NumberGrenades() const {

@@ -109,6 +109,7 @@ class GameManager : public Component, public InScene<GameManager> {
  private:
   void UpdateRunning(float deltaTime);
   void UpdateKorrins(float deltaTime);
+  void HandlePauseForOnlineMode(bool paused);
   void CloseWithBackKey();
   void ResumeWithBackKey();
 

@@ -150,8 +150,7 @@ void PlayerMain::LoadOnlineProfile(const Loadout& loadout, bool useOptionLevel, 
 
 void PlayerMain::SetInit() {
   isInit_ = true;
-  if (GameMode::Instance().IsSingle()) return;
-  if (const Ref<PvP_LocalPlayer>& online = PvP_LocalPlayer::Instance()) online->SetIsInit(true);
+  if (IsLocal() && !GameMode::Instance().IsSingle()) PvP_LocalPlayer::Instance().IsInit = true;
 }
 
 Ref<SyncKorrinState> PlayerMain::Sender() const {
@@ -234,7 +233,7 @@ void PlayerMain::Die() {
 void PlayerMain::PublishHP() const {
   const GameMode::ModePlay mode = GameMode::Instance().modePlay;
   if (IsRemotePlayer || (mode != GameMode::PvpMode && mode != GameMode::CoOpMode)) return;
-  if (const Ref<PvP_LocalPlayer>& online = PvP_LocalPlayer::Instance()) online->SetHP(HP);
+  PvP_LocalPlayer::Instance().HP = HP;
 }
 
 void PlayerMain::OnRevive(float ratehp) {

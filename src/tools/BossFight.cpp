@@ -14,7 +14,8 @@ namespace {
 constexpr int kLevelsInRank = 10;
 constexpr int kLastLevel = 29;
 
-// All of it goes into the first gun.
+}  // namespace
+
 void ReachPower(int power) {
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
   for (int level = 1; level <= kLastLevel && PowerManager::TotalPower() < power; ++level) {
@@ -22,8 +23,6 @@ void ReachPower(int power) {
     gun.SetLevelUpgrade(level);
   }
 }
-
-}  // namespace
 
 void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
   Bootstrap::CatchUp();

@@ -13,6 +13,8 @@ class BossFrame;
 // to do is to start the kind's scene.
 void PrepareBossFight(const BossKind& kind, GameMode::Mode mode = GameMode::NORMAL);
 
+void ReachPower(int power);  // all of it goes into the first gun
+
 Ref<BossFrame> BossOfScene();  // absent until it has begun
 
 }  // namespace game

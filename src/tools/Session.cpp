@@ -87,6 +87,7 @@ void Session::Restart(std::string_view scene) {
 }
 
 void Session::Frame() {
+  if (beforeFrame) beforeFrame();
   ++frames_;
   clock_->now += std::chrono::milliseconds(frames_ * 1000 / 60 - (frames_ - 1) * 1000 / 60);
   world_->Frame();

@@ -35,6 +35,7 @@ class Session {
   // Ends the program without notice, as a dead battery does, and starts it again on what it saved.
   void Restart(std::string_view scene = {});
 
+  std::function<void()> beforeFrame;  // what else goes on meanwhile
   void Frame();
   void Wait(float seconds);
   bool WaitUntil(const std::function<bool()>& isOver, float seconds = 20);  // false: it never was

@@ -159,6 +159,7 @@ void BossFrame::PlayStateSound() const {
 void BossFrame::OnClipEnd() { Advance(); }
 
 void BossFrame::Advance() {
+  waitsForState_ = IsRemoteBoss;
   if (IsRemoteBoss || IsDead()) return;
   ChangeBossTarget(GetRandomKorrinActorNumber());
   Enter(NextState());
@@ -168,8 +169,22 @@ void BossFrame::Advance() {
 void BossFrame::FollowState(int state, int actorNumber) {
   if (IsDead() || state < 0 || state >= std::ssize(settings_.states)) return;
   if (settings_.states[state].role == BossState::kAside) return;
+  waitsForState_ = false;
   ChangeBossTarget(actorNumber);
   Enter(state);
+}
+
+void BossFrame::FollowHit(float hp) {
+  if (IsDead() || hp >= 0) return;
+  HP = std::max(HP + hp, 0.0f);
+  for (const Ref<BoxBoss1_3>& box : boxBoss) box->HP = HP;
+  Hit(hp);
+}
+
+// Its state may be over already, with the word of the next one never sent.
+void BossFrame::TakeOver() {
+  IsRemoteBoss = false;
+  if (std::exchange(waitsForState_, false)) Advance();
 }
 
 void BossFrame::ChangeBossTarget(int actorNumber) {

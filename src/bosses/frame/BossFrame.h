@@ -57,6 +57,8 @@ class BossFrame : public BaseBoss {
   int GetRandomKorrinActorNumber() const;  // without any soldier, that of the target
   // Takes over what another device has drawn. A state that does not exist is ignored.
   void FollowState(int state, int actorNumber);
+  void FollowHit(float hp);  // that landed on another device
+  void TakeOver();           // from a device that has left
 
   void EachFrame() override;
   void WhenSwitchedOff() override;
@@ -137,6 +139,7 @@ class BossFrame : public BaseBoss {
   int hits_ = 0;  // since the last drop
   int targetActor_ = 0;
   bool isSetUp_ = false;
+  bool waitsForState_ = false;  // from the device that draws them
   bool hasEndedLevel_ = false;
   std::vector<Paused> skeletons_;
 };

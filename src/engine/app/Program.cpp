@@ -95,7 +95,7 @@ void PlayInWindow(const std::string& title, const Options& options) {
     window->ReadEvents();
     if (window->isClosed()) {
       world.Quit();
-    } else if (window->isLeft()) {
+    } else if (window->isLeft() && !goesOnUnfocused) {
       StandStill(*window, screen, world);
       last = RealClock::now();
     }

@@ -21,6 +21,7 @@
 #include "menus/campaign/FormCampaign.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/CardBase.h"
+#include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/adverts/AdiveryManager.h"
 #include "player/PlayerMain.h"
@@ -57,6 +58,10 @@ bool IsBossMode(EndMission state) {
   return state == EndMission::BossModeWin || state == EndMission::BossModeLost;
 }
 
+bool IsRace(EndMission state) {
+  return state == EndMission::PvPWin || state == EndMission::PvPLost;
+}
+
 std::string LogoOf(EndMission state) {
   return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
 }
@@ -81,20 +86,22 @@ void PopupWinLost::OnShow() {
   if (state == EndMission::CampaignWin) campaign_.SettleWin();
   if (state == EndMission::CampaignLost) campaign_.SettleLoss();
   if (state == EndMission::BossModeWin) bossMode_.SettleWin();
+  if (IsRace(state)) match_.SettlePvp(IsWin(state));
+  if (state == EndMission::CoOpWin) match_.SettleCoopWin();
   StartRoutine(IEShow());
 }
 
 void PopupWinLost::ShowCaptions() {
   const bool isTutorial = GameMode::Instance().IsTutorial();
-  txt_ModeGame->text = MatchTitle();
+  txt_ModeGame->text =
+      IsRace(state) ? MatchTitle(PvP_RoomProperty::Instance().MaxPlayer) : MatchTitle();
   btn_Menu->Switch(!isTutorial);
   btn_Back->Switch(!isTutorial && (IsCampaign(state) || IsBossMode(state)));
   btn_Upgrade->Switch(!IsWin(state));
   txt_BestResult->object().Switch(state != EndMission::BossModeLost && !isTutorial);
   txt_BossModeLost->object().Switch(state == EndMission::BossModeLost);
-  const bool isRace = state == EndMission::PvPWin || state == EndMission::PvPLost;
-  obj_Pvp->Switch(isRace);
-  obj_NonPvp->Switch(!isRace);
+  obj_Pvp->Switch(IsRace(state));
+  obj_NonPvp->Switch(!IsRace(state));
   txt_Back->text = GetText(IsBossMode(state) ? Localization0::Boss_Mode : Localization0::Campaign);
   const bool mayTryAgain = state == EndMission::CampaignLost || state == EndMission::BossModeLost;
   txt_Restart->text = GetText(mayTryAgain ? Localization0::Restart : Localization0::Continue);
@@ -145,6 +152,10 @@ Routine PopupWinLost::IEShow() {
   if (state == EndMission::CampaignLost) co_await campaign_.IEShowCampaignLost();
   if (state == EndMission::BossModeWin) co_await bossMode_.IEShowBossmodeWin();
   if (state == EndMission::BossModeLost) co_await bossMode_.IEShowBossmodeLost();
+  if (state == EndMission::PvPWin) co_await match_.IEShowPvpWin();
+  if (state == EndMission::PvPLost) co_await match_.IEShowPvpLost();
+  if (state == EndMission::CoOpWin) co_await match_.IEShowCoopWin();
+  if (state == EndMission::CoOpLost) co_await match_.IEShowCoopLost();
   obj_NoItem->Switch(rewards_.empty());
   co_await IEShowEnd();
 }
@@ -160,6 +171,7 @@ Routine PopupWinLost::IEShowEnd() {
     co_await Seconds(0.6f);
   }
   ShowRankCurrent(hasExp_);
+  if (IsRace(state)) match_.ShowPoints();
   co_await Seconds(0.8f);
   if (AutoCheckLevel::isAutoCheck) {
     After(kTimeToCheck, [this] { CheckNextLevel(); });
@@ -198,7 +210,7 @@ void PopupWinLost::Grant(Item item, int amount, std::string_view reason) const {
 }
 
 void PopupWinLost::Reveal(Item item, int amount, int vipLevel) {
-  if (amount <= 0) return;
+  if (amount == 0) return;
   CountUp(*ShowReward(item, amount, vipLevel).txt_Amount, static_cast<float>(amount));
   hasExp_ |= item == Item::Exp;
 }

@@ -13,6 +13,7 @@
 #include "engine/ui/Label.h"
 #include "gameplay/result/BossModeResult.h"
 #include "gameplay/result/CampaignResult.h"
+#include "gameplay/result/MatchResult.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/TextLocalization.h"
 
@@ -108,6 +109,7 @@ class PopupWinLost : public Component {
 
   CampaignResult campaign_{*this};
   BossModeResult bossMode_{*this};
+  MatchResult match_{*this};
   std::vector<Reward> rewards_;
   bool hasExp_ = false;
 };

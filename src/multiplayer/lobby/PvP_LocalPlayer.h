@@ -1,15 +1,14 @@
 #pragma once
 
-#include "core/InScene.h"
-#include "engine/Component.h"
+#include "multiplayer/RoomSingleton.h"
+#include "multiplayer/lobby/PvP_PlayerProperty.h"
 
 namespace game {
 
 // What the others in a match see of this player.
-class PvP_LocalPlayer : public Component, public InScene<PvP_LocalPlayer> {
+class PvP_LocalPlayer : public PvP_PlayerProperty, public RoomSingleton<PvP_LocalPlayer> {
  public:
-  virtual void SetIsInit(bool isInit) = 0;
-  virtual void SetHP(float hp) = 0;
+  void Init();  // as he comes into a room, from his saved game
 };
 
 }  // namespace game

@@ -27,6 +27,9 @@ class PvpProfile {
   RangedProfileData TotalMatch{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.totalMatch", 0,
                                0};
 
+  int Power() const;
+  int Vip() const;
+  int RankLevel() const;
   int CountryCode() const { return countryCode_; }  // -1: not known
   void SetCountryCode(int code) {
     if (code >= 0) countryCode_.setValue(code);

@@ -1,16 +1,48 @@
 #pragma once
 
 #include "core/InScene.h"
-#include "engine/Component.h"
+#include "multiplayer/match/MatchManager.h"
 
 namespace game {
 
-// Runs a match in which the players fight a boss together.
-class CoOpManager : public Component, public InScene<CoOpManager> {
+class CoOpMap;
+class CoOpPlayerHUD;
+
+// Runs a match in which two players fight one boss. They win when it dies, and lose when both do.
+class CoOpManager : public MatchManager, public InScene<CoOpManager> {
  public:
-  bool isInit = false;
-  virtual Routine InstantiateCoOpMap() = 0;
-  virtual void EndOfGame(bool isWin) = 0;
+  static constexpr std::string_view CoOp_Map_Prefix = "CoOp_Map/CoOp_Map_";
+
+  Ref<CoOpPlayerHUD> remoteHUD;
+  Ref<CoOpMap> currentCoOpMap;
+
+  Routine InstantiateCoOpMap();  // and the local soldier
+
+  void AtCreation() override;
+
+  BOOST_DESCRIBE_CLASS(CoOpManager, (MatchManager), (remoteHUD), (), ())
+
+ private:
+  Routine StartUp() override;
+  void StartMatch() override;
+  void Step(float deltaTime) override;
+  void OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) override;
+  void OnPlayerLeftRoom(const RoomPlayer& player) override;
+  void OnEndGameEvent(int sender) override;
+  void OnLineLost() override;
+  void HandlePauseForOnlineMode(bool paused) override;
+  void Finish(bool isWinner) override;
+  void ShowResult(bool isWinner) override;
+  std::string RefundLabel() const override;
+
+  static std::string GetMapPath(int index) { return Text(CoOp_Map_Prefix, index); }
+  static void CreateOnlineKorrin();
+  static void RemovePlayerInListKorrin(int actorNumber);
+  static int GetAlivePlayerNum();
+  void CheckEndOfGame();
+  void UpdateRemoteHUD(const RoomPlayer& partner) const;
+
+  bool owesBoss_ = false;  // the match has begun, and no boss has come yet
 };
 
 }  // namespace game

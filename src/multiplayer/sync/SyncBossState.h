@@ -1,15 +1,54 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+
 #include "core/Game.h"
 #include "engine/Component.h"
 
+namespace platform {
+class NetworkView;
+}
+
 namespace game {
 
-// Tells the other devices of a co-op match what their copies of the boss are to do.
+class BossFrame;
+enum class EWeapon : int;
+
+// Makes one boss of its copies in a co-op match. The master's copy draws the states and the others
+// follow; each player reports the hits on his own, and the first one to die tells the rest.
 class SyncBossState : public Component {
  public:
-  virtual void SendRpcChanState(int state, int targetActorNumber) = 0;
-  virtual void SendRpc_Die() = 0;
+  bool IsInit = false;
+
+  void SendRpcChanState(int state, int targetActorNumber);
+  void SendRpcAddHealthPoint(float hp, EWeapon weapon);
+  void SendRpc_Die();
+
+  void AtCreation() override;
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(SyncBossState, (), (), (), ())
+
+ protected:
+  Ref<platform::NetworkView> m_netView;
+  Ref<BossFrame> targetBoss;
+
+ private:
+  void Listen();
+  void StartBoss();
+  void OnMasterClientSwitched();
+  void ReportHits();
+
+  float unreported_ = 0;  // HP
+  EWeapon lastWeapon_{};
+};
+
+class SyncBossIronMechState final : public SyncBossState {
+  BOOST_DESCRIBE_CLASS(SyncBossIronMechState, (SyncBossState), (), (), ())
+};
+
+class SyncBossHeavyMechState final : public SyncBossState {
+  BOOST_DESCRIBE_CLASS(SyncBossHeavyMechState, (SyncBossState), (), (), ())
 };
 
 }  // namespace game

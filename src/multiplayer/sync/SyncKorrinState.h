@@ -1,39 +1,90 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+#include <cstdint>
+#include <span>
+#include <vector>
+
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/Math.h"
 
+namespace platform {
+class NetworkView;
+}
+
 namespace game {
 
-// Tells the other players of a match what this soldier does, so that his copies there do the same.
+class CoOpPlayerMainAnimationControl;
+class PlayerMain;
+enum class PlayerMainOnlineAnimation : std::uint32_t;
+
+// Keeps the copies of a soldier in step with him: his owner tells what he does, and they show it
+// without doing any harm.
 class SyncKorrinState : public Component {
  public:
-  virtual void SendRpc_ThrowGrendeBasic(Vec2 pos, bool flipX) = 0;
-  virtual void SendRpc_ThrowGrendeIce(Vec2 pos, bool flipX) = 0;
-  virtual void SendRpc_ThrowGrendeFire(Vec2 pos, bool flipX) = 0;
-  virtual void SendRpc_ThrowGrendeSmoke(Vec2 pos, bool flipX) = 0;
-  virtual void SendRpc_SwitchGun(bool isGunDefault, int id) = 0;
-  virtual void SendRpc_OnInvisible() = 0;
-  virtual void SendRpc_OnVisible() = 0;
-  virtual void SendRpc_CallEyeBotSupport() = 0;
-  virtual void SendRpc_CreateRainBomb(Vec2 pos) = 0;
+  bool IsInit = false;
 
-  virtual void SendRpc_CreateM4A1(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateMachine(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateICE(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateSpread(Vec2 pos, Vec2 direction, float offsetAngle) = 0;
-  virtual void SendRpc_CreateMGL140(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateBulletCt9(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateBulletFc(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_CreateSniper(Vec2 pos, Vec2 direction) = 0;
+  void SendRpc_CreateM4A1(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateMachine(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateICE(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateSpread(Vec2 pos, Vec2 direction, float offsetAngle);
+  void SendRpc_CreateMGL140(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateBulletCt9(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateBulletFc(Vec2 pos, Vec2 direction);
+  void SendRpc_CreateSniper(Vec2 pos, Vec2 direction);
 
-  virtual void SendRpc_FlameGun_ChangeFireActiveStatus(bool isActive) = 0;
-  virtual void SendRpc_FlameGun_ChangeFirePos(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_LaserGun_ChangeFireActiveStatus(bool isActive) = 0;
-  virtual void SendRpc_LaserGun_ChangeFirePos(Vec2 pos, Vec2 direction) = 0;
-  virtual void SendRpc_ThunderGun_OnCreateBullet(Vec2 start, Vec2 end) = 0;
-  virtual void SendRpc_ThunderGun_OnRelease() = 0;
+  void SendRpc_ThrowGrendeBasic(Vec2 pos, bool flipX);
+  void SendRpc_ThrowGrendeIce(Vec2 pos, bool flipX);
+  void SendRpc_ThrowGrendeFire(Vec2 pos, bool flipX);
+  void SendRpc_ThrowGrendeSmoke(Vec2 pos, bool flipX);
+
+  void SendRpc_SwitchGun(bool isGunDefault, int id);
+  void SendRpc_OnInvisible();
+  void SendRpc_OnVisible();
+  void SendRpc_CallEyeBotSupport();
+  void SendRpc_CreateRainBomb(Vec2 pos);
+
+  void SendRpc_FlameGun_ChangeFireActiveStatus(bool isActive);
+  void SendRpc_FlameGun_ChangeFirePos(Vec2 pos, Vec2 direction);
+  void SendRpc_LaserGun_ChangeFireActiveStatus(bool isActive);
+  void SendRpc_LaserGun_ChangeFirePos(Vec2 pos, Vec2 direction);
+  void SendRpc_ThunderGun_OnCreateBullet(Vec2 start, Vec2 end);
+  void SendRpc_ThunderGun_OnRelease();
+
+  void AtCreation() override;
+  void AtStart() override;
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(SyncKorrinState, (), (), (), ())
+
+ private:
+  template <class... Fields>
+  void Send(const char* action, const Fields&... fields) const;
+  template <class... Fields, class Act>
+  void On(const char* action, Act act);
+  template <class Gun>
+  Gun* GunInHand() const;
+  template <class Gun>
+  void ListenToStreamGun(const char* status, const char* place);
+
+  void ListenToHandshake();
+  void ListenToShots();
+  void ListenToSkills();
+  void ListenToBeams();
+  void AnswerRequest() const;
+  void SwitchGun(bool isGunDefault, int id) const;
+  std::vector<std::uint8_t> WriteStream() const;
+  void ReadStream(std::span<const std::uint8_t> state);
+
+  Ref<platform::NetworkView> m_netView;
+  Ref<PlayerMain> targetPlayer;
+  Ref<CoOpPlayerMainAnimationControl> playerAnimationControl;
+  PlayerMainOnlineAnimation nextOnlineAnimationTrack0{};
+  PlayerMainOnlineAnimation nextOnlineAnimationTrack1{};
+  Vec2 nextTfBonePos;
+  bool nextFlipX = false;
+  std::vector<std::int32_t> loadout_;  // of the owner, until the level is ready for his soldier
 };
 
 }  // namespace game

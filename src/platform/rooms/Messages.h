@@ -130,7 +130,7 @@ struct Call {
   std::int32_t sender = 0;
   std::int32_t view = 0;
   bool isBuffered = false;
-  std::string name;
+  std::int32_t code = 0;
   Value argument;
 };
 struct Stream {  // may be lost
@@ -155,7 +155,7 @@ BOOST_DESCRIBE_STRUCT(Nickname, (), (sender, name))
 BOOST_DESCRIBE_STRUCT(Change, (), (sender, target, properties))
 BOOST_DESCRIBE_STRUCT(Event, (), (sender, code, toSenderToo, content))
 BOOST_DESCRIBE_STRUCT(Spawn, (), (sender, view, belongsToRoom, path, x, y))
-BOOST_DESCRIBE_STRUCT(Call, (), (sender, view, isBuffered, name, argument))
+BOOST_DESCRIBE_STRUCT(Call, (), (sender, view, isBuffered, code, argument))
 BOOST_DESCRIBE_STRUCT(Stream, (), (view, state))
 
 // A message's first byte is its place here.

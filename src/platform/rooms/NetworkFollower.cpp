@@ -50,6 +50,10 @@ void NetworkFollower::Read(std::span<const std::uint8_t> state) {
   samples_.push_back(sample);
 }
 
+void NetworkFollower::CatchUp() {
+  if (!samples_.empty()) object().SetPosition(samples_.back().position);
+}
+
 void NetworkFollower::AfterUpdates() {
   if (view_->IsMine()) Forget();
   if (samples_.empty()) return;

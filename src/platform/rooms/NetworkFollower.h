@@ -16,6 +16,7 @@ class NetworkFollower : public engine::Component {
   bool turns = false;  // the rotation is followed too
 
   void Forget() { samples_.clear(); }  // the way so far, as when the object is used again
+  void CatchUp();                      // goes to the newest place that is known
 
   void AtCreation() override;
   void AfterUpdates() override;

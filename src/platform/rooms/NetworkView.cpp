@@ -13,20 +13,28 @@ bool NetworkView::IsMine() const {
   return owner_ == kRoom && id_ != 0 ? Rooms::Client().IsMaster() : isMadeHere_;
 }
 
-void NetworkView::Listen(std::string name, From from, Handler handler) {
-  listeners_[std::move(name)] = {from, std::move(handler)};
+std::int32_t NetworkView::CodeOf(std::string_view name) {
+  constexpr std::int32_t kCodes = 16'381;
+  std::int32_t code = 0;
+  for (const unsigned char letter : name) code = (code * 131 + letter) % kCodes;
+  return code;
 }
 
-void NetworkView::Call(std::string name, Value argument, Target target) const {
+void NetworkView::Listen(std::string_view name, From from, Handler handler) {
+  if (!listeners_.emplace(CodeOf(name), Listener{from, std::move(handler)}).second)
+    throw std::logic_error(engine::Text(name, " has the code of another call"));
+}
+
+void NetworkView::Call(std::string_view name, Value argument, Target target) const {
   if (id_ == 0) return;
   Rooms::Client().Send(message::Call{.view = id_,
                                      .isBuffered = target == Target::OthersBuffered,
-                                     .name = std::move(name),
+                                     .code = CodeOf(name),
                                      .argument = std::move(argument)});
 }
 
 void NetworkView::Take(const message::Call& call) {
-  const auto listener = listeners_.find(call.name);
+  const auto listener = listeners_.find(call.code);
   if (listener == listeners_.end()) return;
   if (listener->second.from == From::Owner && call.sender != Owner()) return;
   try {

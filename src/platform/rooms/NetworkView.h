@@ -23,11 +23,15 @@ class NetworkView : public engine::Component {
     std::function<void(std::span<const std::uint8_t>)> read;
   };
 
+  // A call travels as two bytes made from its name.
+  static std::int32_t CodeOf(std::string_view name);
+
+  std::int32_t id() const { return id_; }
   bool IsMine() const;
   std::int32_t Owner() const;  // his actor number; the master's for what belongs to the room
 
-  void Listen(std::string name, From from, Handler handler);
-  void Call(std::string name, Value argument = {}, Target target = Target::Others) const;
+  void Listen(std::string_view name, From from, Handler handler);
+  void Call(std::string_view name, Value argument = {}, Target target = Target::Others) const;
   // The owner writes it several times a second, the others read.
   void Observe(Stream stream) { streams_.push_back(std::move(stream)); }
 
@@ -45,9 +49,10 @@ class NetworkView : public engine::Component {
   void SendStream() const;
 
   std::int32_t id_ = 0;
+  std::string path_;  // of its template
   std::int32_t owner_ = kRoom;
   bool isMadeHere_ = true;
-  std::map<std::string, Listener> listeners_;
+  std::map<std::int32_t, Listener> listeners_;
   std::vector<Stream> streams_;
 };
 

@@ -35,13 +35,13 @@ bool RoomClient::Open(State state) {
 }
 
 void RoomClient::Disconnect() {
+  seat_.reset();
   if (state_ == State::Off) return;
   if (InRoom()) Send(message::Leave{/*keepsSeat=*/false});
   End(DisconnectCause::AskedByClient);
 }
 
 void RoomClient::End(DisconnectCause cause) {
-  if (cause == DisconnectCause::AskedByClient) seat_.reset();
   for (const auto& [write, count] : unconfirmed_)
     if (write.first == local_->actor) unsent_[write.second] = local_->properties[write.second];
   link_.reset();

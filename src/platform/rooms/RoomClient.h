@@ -33,6 +33,8 @@ class RoomClient {
   void Disconnect();
   bool ReconnectAndRejoin();  // the seat that it lost last
   bool IsConnectedAndReady() const { return state_ == State::Ready || InRoom(); }
+  bool IsOn() const { return state_ != State::Off || seat_; }  // or hopes to be again
+  void ForgetAnswers() { later_.clear(); }                     // that it has not told yet
   void Flush();
   void KeepAlive(float seconds);  // from now until the next step
   bool isHolding = false;         // what arrives waits until this is cleared

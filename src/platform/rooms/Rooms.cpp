@@ -1,5 +1,6 @@
 #include "platform/rooms/Rooms.h"
 
+#include "engine/app/Program.h"
 #include "engine/data/Json.h"
 #include "engine/data/SceneFiles.h"
 #include "platform/rooms/NetworkLink.h"
@@ -17,9 +18,14 @@ constexpr float kFarthest = 10'000;  // units
 }  // namespace
 
 Rooms& Rooms::Instance() {
-  static Ref<Rooms> instance;
-  if (!instance) instance = World::Current().Create("Rooms").Add<Rooms>();
-  return *instance;
+  if (!instance_) instance_ = World::Current().Create("Rooms").Add<Rooms>();
+  return *instance_;
+}
+
+void Rooms::HangUp() {
+  if (!instance_) return;
+  instance_->client.Disconnect();
+  instance_->client.ForgetAnswers();
 }
 
 void Rooms::AtCreation() {
@@ -50,6 +56,8 @@ void Rooms::EachFrame() {
   client.isHolding = framesHeld_ > 0;
   if (world().frameNumber() % NetworkView::kFramesPerStream == 0) SendStreams();
   client.Step();
+  // Nobody in a room can wait for one who looks at another window.
+  goesOnUnfocused = client.IsOn();
 }
 
 // A paused application runs one more frame.
@@ -82,7 +90,14 @@ Ref<SceneObject> Rooms::Share(std::string_view path, Vec2 position, bool belongs
 
 void Rooms::MakeForOther(const message::Spawn& spawn) {
   const bool isNear = std::abs(spawn.x) < kFarthest && std::abs(spawn.y) < kFarthest;
-  if (isNear && sharedTemplates.contains(spawn.path) && !ViewOf(spawn.view)) Make(spawn);
+  if (isNear && !ViewOf(spawn.view) && mayCreate && mayCreate(spawn)) Make(spawn);
+}
+
+bool Rooms::HasMade(std::int32_t actor, std::string_view pathStart) const {
+  return std::any_of(views_.begin(), views_.end(), [&](const auto& entry) {
+    const Ref<NetworkView>& view = entry.second;
+    return view && view->owner_ == actor && view->path_.starts_with(pathStart);
+  });
 }
 
 Ref<SceneObject> Rooms::Make(const message::Spawn& spawn) {
@@ -92,6 +107,7 @@ Ref<SceneObject> Rooms::Make(const message::Spawn& spawn) {
     made->SetPosition({spawn.x, spawn.y});
     NetworkView& view = *made->Find<NetworkView>();
     view.id_ = spawn.view;
+    view.path_ = spawn.path;
     view.owner_ = spawn.belongsToRoom ? kRoom : spawn.sender;
     view.isMadeHere_ = spawn.sender == client.localPlayer()->actor;
     if (spawn.view != 0) views_[spawn.view] = view;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <set>
 
 #include "engine/World.h"
 #include "platform/rooms/RoomClient.h"
@@ -21,10 +20,13 @@ class Rooms : public engine::Component {
 
   static Rooms& Instance();
   static RoomClient& Client() { return Instance().client; }
+  // Ends the line, if there is one, and tells nobody here. Fit for a scene that closes.
+  static void HangUp();
 
   RoomClient client{[this] { return OpenLink(); }};
   float backgroundTime = 0;  // s for which the line is kept while the application is paused
-  std::set<std::string, std::less<>> sharedTemplates;  // all that others may create here
+  // What others may create here. Without it, nothing.
+  std::function<bool(const message::Spawn&)> mayCreate;
 
   // What arrives meanwhile waits until the objects of the scene have started.
   engine::Ref<engine::SceneLoad> LoadScene(std::string_view name);
@@ -33,6 +35,8 @@ class Rooms : public engine::Component {
   // It belongs to whoever is the master, and only he can make it.
   engine::Ref<engine::SceneObject> InstantiateRoomObject(std::string_view path,
                                                          engine::Vec2 position);
+
+  bool HasMade(std::int32_t actor, std::string_view pathStart) const;  // and it is still there
 
   void AtCreation() override;
   void EachFrame() override;
@@ -50,6 +54,7 @@ class Rooms : public engine::Component {
   NetworkView* ViewOf(std::int32_t id) const;
   void SendStreams();
 
+  static inline engine::Ref<Rooms> instance_;
   std::map<std::int32_t, engine::Ref<NetworkView>> views_;
   std::int32_t viewsMade_ = 0;
   engine::Ref<engine::SceneLoad> loading_;

@@ -20,6 +20,7 @@ Album BossModePictures;
 Album PopupPictures;
 Album MenuPictures;
 Album GunPictures;
+Album MatchPictures;
 Album WidgetPictures;
 
 namespace {
@@ -34,6 +35,9 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"guns", GunPictures},
     {"forms", BossModePictures},
     {"widgets", WidgetPictures},
+    {"enemies", EnemyPictures}, {"bosses", BossPictures},    {"forms", PopupPictures},
+    {"forms", MenuPictures},    {"forms", ArmouryPictures},  {"guns", GunPictures},
+    {"forms", MatchPictures},   {"widgets", WidgetPictures},
 };
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
+#include "multiplayer/sync/SyncRocketPlayer.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletAnim.h"
@@ -245,7 +246,9 @@ void BulletManager::CreateSniper(PlayerMain& player, Vec2 pos, Vec2 Direction, b
 }
 
 RocketPlayer& BulletManager::CreateRocketPlayer(PlayerMain& player, Vec2 pos) {
-  RocketPlayer& rocket = Take<RocketPlayer>(kRocket, pos);
+  RocketPlayer& rocket = player.Sender() ? static_cast<RocketPlayer&>(copies_[kRocket].Take(
+                                               SyncRocketPlayer::CreateRocket, object(), pos))
+                                         : Take<RocketPlayer>(kRocket, pos);
   rocket.OnInit(player, {}, 0, /*hasDamage=*/true);
   ShakeCamera(kRocket);
   return rocket;

@@ -4,6 +4,7 @@
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "multiplayer/sync/SyncRocketPlayer.h"
 #include "player/PlayerMain.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
@@ -56,10 +57,14 @@ void RocketPlayer::Fire(const Launch& launch, float scale) {
   object().SetRotation(launch.angle);
   object().SetLocalScale({scale, scale});
   posBegin = object().position();
-  const int rank = player->GunCurrent->WeaponCurrent().cacheGunProfile->RankUpgrade();
+  ShowLaunch(player->GunCurrent->WeaponCurrent().cacheGunProfile->RankUpgrade());
+  if (syncRocketPlayer) syncRocketPlayer->SendRpc_Init(posBegin);
+  isInit = true;
+}
+
+void RocketPlayer::ShowLaunch(int rank) {
   for (int i = 0; i < static_cast<int>(bullets.size()); ++i) bullets[i]->Switch(i == rank);
   AudioController::Instance().PlaySound_P(_audio, kVolume);
-  isInit = true;
 }
 
 void RocketPlayer::OnUpdate(float deltaTime) {
@@ -118,9 +123,8 @@ void RocketPlayer::Meet(Collider& other) {
   if (other.object().layer() != kBorder) ExplosiveBullet();
 }
 
-void RocketPlayer::ExplosiveBullet() {
+void RocketPlayer::ShowEffectExplosiveBullet() {
   const Vec2 place = object().position();
-  const float damage = Damaged;
   object().Switch(false);
   const int level = ProfileManager::weaponsSpecial[EWeaponProfile::ROCKET]->GetLevelUpgrade();
   if (level < kBigBlastLevel) {
@@ -129,6 +133,13 @@ void RocketPlayer::ExplosiveBullet() {
   } else {
     fx().ShowExplosionSpine(place, /*isSecond=*/false);
   }
+}
+
+void RocketPlayer::ExplosiveBullet() {
+  const Vec2 place = object().position();
+  const float damage = Damaged;
+  if (syncRocketPlayer) syncRocketPlayer->SendRpc_ExplosiveBullet();
+  ShowEffectExplosiveBullet();
   ForEachInBlast(place, kBlastRadius, layerMask, [&](const SceneObject& object) {
     const Ref<BaseEnemy> enemy = FindEnemyInView(object);
     if (!enemy) return;

@@ -8,6 +8,7 @@
 namespace game {
 
 class BaseEnemy;
+class SyncRocketPlayer;
 
 // Turns toward an enemy, or toward a point, ever faster; bursts at whatever it meets.
 class RocketPlayer final : public BaseBullet {
@@ -19,13 +20,17 @@ class RocketPlayer final : public BaseBullet {
     bool isCritical;
   };
 
-  LayerMask layerMask;                    // what the blast reaches
-  std::vector<Ref<SceneObject>> bullets;  // one look a rank
+  LayerMask layerMask;                     // what the blast reaches
+  std::vector<Ref<SceneObject>> bullets;   // one look a rank
+  Ref<SyncRocketPlayer> syncRocketPlayer;  // absent outside co-op
 
   void OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) override;
   void OnInitRocket1(const Ref<BaseEnemy>& target, const Launch& launch);
   void OnInitRocket2(Vec2 target, const Launch& launch);
   void OnUpdate(float deltaTime) override;
+  // All that the copy of a partner's rocket does.
+  void ShowLaunch(int rank);
+  void ShowEffectExplosiveBullet();
 
   BOOST_DESCRIBE_CLASS(RocketPlayer, (BaseBullet), (layerMask, bullets), (), ())
 

@@ -1,0 +1,205 @@
+#include "multiplayer/lobby/FormPVP.h"
+
+#include "core/data/AtLevel.h"
+#include "core/persistence/ProfileManager.h"
+#include "gameplay/GameMode.h"
+#include "menus/cards/CardPvp.h"
+#include "menus/shell/MenuManager.h"
+#include "menus/shell/TopBar.h"
+#include "multiplayer/lobby/LobbyMainPanel.h"
+#include "multiplayer/lobby/PvP_PlayerProperty.h"
+#include "multiplayer/lobby/PvpProfile.h"
+#include "online/backend/RemoteConfigFirebase.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/shop/InappPopup.h"
+
+namespace game {
+namespace {
+
+using enum Localization0;
+
+constexpr Color kOwnCard{103 / 255.0f, 172 / 255.0f, 249 / 255.0f, 1};
+constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
+constexpr int kDeltaScore = 5;
+constexpr float kVersusSpeed = 0.7f;  // of the bolt's length, a second
+constexpr float kVersusMeets = 0.5f;
+
+bool IsCoOp() { return GameMode::Instance().modePlay == GameMode::CoOpMode; }
+
+void Tell(std::string content, std::string title) {
+  PopupManager::Instance()->ShowDialog({}, 0, std::move(content), std::move(title));
+}
+
+void OfferShop(bool isGold) {
+  const auto openShop = [isGold](bool isWanted) {
+    if (!isWanted) return;
+    PopupManager::Instance()->ShowInapp(isGold ? INAPP_TYPE::COINS : INAPP_TYPE::MS,
+                                        [](bool) { MenuManager::Instance()->topUI->ShowCoin(); });
+  };
+  const std::string content = Text(GetText(Not_enough), ' ', GetText(isGold ? Gold : Gem), ". \n ",
+                                   GetText(Would_you_like_to_get_more), '?');
+  PopupManager::Instance()->ShowDialog(openShop, 1, content, GetText(Warning));
+}
+
+std::string Line(Localization0 name, const std::optional<int>& number, const char* unit = "") {
+  return Text(GetText(name), ": ", number ? Text(*number, unit) : "...");
+}
+
+}  // namespace
+
+void FormPVP::AtStart() {
+  LobbyMainPanel& lobby = *lobbyMainPanel;
+  lobby.EnableCreateFakePlayer = RemoteConfigFirebase::Instance()->GetLongValue(
+                                     RemoteConfigFirebase::MULTIPLAYER_FAKEPLAYER, 1) == 1;
+  lobby.OnConnectedToMasterCallBack.Add(this, &FormPVP::OnConnectedToMaster);
+  lobby.OnCreateOrJoinRandomFailedCallBack.Add(this, [] { Room().Disconnect(); });
+  lobby.OnJoinedRoomCallBack.Add(this, &FormPVP::OnJoinedRoom);
+  lobby.OnPlayerEnteredRoomCallBack.Add(this, &FormPVP::UpdateAllCards);
+  lobby.OnPlayerLeftdRoomCallBack.Add(this, &FormPVP::UpdateAllCards);
+  lobby.OnDisconnectedCallBack.Add(this, &FormPVP::OnDisconnected);
+  // A newcomer tells who he is only once he is in.
+  Room().playerChanged.Add(this, [this](const auto&, const auto&) { UpdateAllCards(); });
+
+  for (const Ref<CardBase>& card : cardsGold)
+    card->button->clicked.Add([this, card] { BtnGold(*card); });
+  for (const Ref<CardBase>& card : cardsGem)
+    card->button->clicked.Add([this, card] { BtnGem(*card); });
+  for (const auto* cards : {&cardsGold, &cardsGem})
+    for (const Ref<CardBase>& card : *cards) card->txt_Amount->text = Text(card->value);
+  StartRoutine(ShowLoading());
+}
+
+Routine FormPVP::ShowLoading() {
+  objFakeLoading->Switch(true);
+  for (const char* progress : {"97%", "98%"}) {
+    txtLoading->text = progress;
+    co_await Seconds(1);
+  }
+  txtLoading->text = "100%";
+  objFakeLoading->Switch(false);
+}
+
+void FormPVP::Show() {
+  FormBase::Show();
+  MenuManager::Instance()->ChangeTab(0);
+}
+
+void FormPVP::Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type) {
+  PopupManager::Click();
+  GameMode::Instance().modePlay = GameMode::PvpMode;
+  isSolo = card.isOn;
+  if (!isSolo)
+    return Tell(GetText(PvP_1vs3_is_under_maintenance_Please_try_it_again_later),
+                GetText(Maintenance));
+  const bool isGold = type == PvP_RoomProperty::GOLD;
+  if (PopupManager::Owned(isGold ? Item::Gold : Item::Gem) < card.value) return OfferShop(isGold);
+  objIfYouWinPvP->Switch(true);
+  bettingAmount = card.value;
+  bettingType = type;
+  buttonClicked = true;
+  Connect();
+}
+
+void FormPVP::BtnCoOp() {
+  GameMode::Instance().modePlay = GameMode::CoOpMode;
+  objIfYouWinPvP->Switch(false);
+  bettingAmount = 0;
+  bettingType = PvP_RoomProperty::GOLD;
+  buttonClicked = true;
+  Connect();
+}
+
+void FormPVP::BtnLeaderboard() { PopupManager::Click(); }
+
+void FormPVP::BtnShowHelp(bool is1vs1) {
+  PopupManager::Click();
+  Tell(GetText(Each_type_of_PvP_requires_a_certain_amount_of_Gold_or_Gem, {is1vs1 ? "x2" : "x4"}),
+       GetText(PVP) + (is1vs1 ? " 1vs1" : " 1vs3"));
+}
+
+void FormPVP::Connect() {
+  if (Room().InRoom()) return;
+  PopupManager::Instance()->ShowMiniLoading();
+  lobbyMainPanel->LoginAndConnect();
+}
+
+bool FormPVP::HasTwoSeats() const { return IsCoOp() || isSolo; }
+
+void FormPVP::OnConnectedToMaster() {
+  if (!std::exchange(buttonClicked, false)) {
+    if (PopupManager::Instance()->IsMiniLoading()) PopupManager::Instance()->CloseMiniLoading();
+    return;
+  }
+  lobbyMainPanel->SetRoomProperty(IsCoOp() ? PvP_RoomProperty::COOP : PvP_RoomProperty::PVP,
+                                  HasTwoSeats() ? 2 : 4, bettingAmount, bettingType,
+                                  ProfileManager::pvpProfile->Score, kDeltaScore, "", "");
+  lobbyMainPanel->JoinRandomRoomWithProperty(/*ignorePvpScore=*/false, 0, "");
+}
+
+void FormPVP::OnDisconnected() {
+  buttonClicked = false;
+  if (PopupManager::Instance()->IsMiniLoading()) PopupManager::Instance()->CloseMiniLoading();
+  Tell(GetText(IsCoOp() ? Cannot_connect_to_your_teammate : Cannot_connect_to_your_opponent),
+       GetText(Warning));
+}
+
+void FormPVP::OnJoinedRoom() {
+  PopupManager::Instance()->CloseMiniLoading();
+  MenuManager::Instance()->ChangeTab(1);
+  OnTabClosed = [this] { lobbyMainPanel->OnLeaveGameButtonClicked(); };
+  obj_1VS1->Switch(HasTwoSeats());
+  obj_1VS3->Switch(!HasTwoSeats());
+  UpdateAllCards();
+}
+
+void FormPVP::UpdateAllCards() {
+  std::vector<RoomPlayer> players = Room().players();
+  std::erase_if(players, [](const RoomPlayer& player) { return player->isInactive; });
+  players = LocalPlayerFirst(std::move(players));
+  const std::vector<Ref<CardPvp>>& cards = HasTwoSeats() ? card1vs1Pvp : card1vs3Pvp;
+  for (size_t i = 0; i < cards.size(); ++i) {
+    ResetCard(*cards[i]);
+    if (i < players.size()) FillCard(*cards[i], PlayerFacts(players[i]));
+  }
+  if (players.size() == cards.size()) return;
+  img_EffectCoreVS->object().Switch(false);
+  img_EffectVS->object().Switch(false);
+}
+
+void FormPVP::ResetCard(CardPvp& card) const {
+  card.txt_Name->text.clear();
+  card.img_Main->sprite = DefaultAvatar;
+  card.img_BG->color = kOtherCard;
+  card.obj_Lock->Switch(true);
+  card.img_Rank->sprite = PopupManager::Instance()->sprite_RankAccount.front();
+  card.txt_Rank->text = Line(Score, {});
+  card.txt_Power->text = Line(Power, {});
+  card.txt_Winrate->text = Line(Winrate, {});
+  card.CountryFlag->object().Switch(false);
+}
+
+void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) const {
+  card.txt_Name->text = WithoutMarkup(player.NickName());
+  card.obj_Lock->Switch(false);
+  if (player.IsLocal()) card.img_BG->color = kOwnCard;
+  card.img_Rank->sprite = AtLevel(PopupManager::Instance()->sprite_RankAccount, player.RankLevel);
+  card.txt_Rank->text = Line(Score, player.PvpScore.Find());
+  card.txt_Power->text = Line(Power, player.Power.Find());
+  card.txt_Winrate->text = Line(Winrate, player.WinRate.Find(), "%");
+}
+
+void FormPVP::EffectVS() {
+  img_EffectCoreVS->fillAmount = 0;
+  img_EffectCoreVS->object().Switch(true);
+}
+
+void FormPVP::EachFrame() {
+  if (!img_EffectCoreVS->isActive()) return;
+  if (img_EffectCoreVS->fillAmount <= kVersusMeets) {
+    img_EffectCoreVS->fillAmount += kVersusSpeed * FrameTime();
+  } else {
+    img_EffectVS->object().Switch(true);
+  }
+}
+
+}  // namespace game

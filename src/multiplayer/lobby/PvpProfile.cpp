@@ -1,0 +1,21 @@
+#include "multiplayer/lobby/PvpProfile.h"
+
+#include "core/persistence/ProfileManager.h"
+#include "progression/rewards/PowerManager.h"
+#include "progression/rewards/RankInfor.h"
+#include "progression/rewards/RankManager.h"
+#include "progression/shop/InAppProfile.h"
+
+namespace game {
+
+int PvpProfile::Power() const { return PowerManager::TotalPower(); }
+
+int PvpProfile::Vip() const {
+  return std::max(ProfileManager::inAppProfile->vipProfile.level(), 0);
+}
+
+int PvpProfile::RankLevel() const {
+  return RankManager::GetRankCurrentByExp(*ProfileManager::ExpRankProfile).Level;
+}
+
+}  // namespace game

@@ -1,0 +1,147 @@
+#include "multiplayer/match/CoOpManager.h"
+
+#include <algorithm>
+
+#include "bosses/BossManager.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
+#include "engine/data/SceneFiles.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "multiplayer/lobby/PvP_LocalPlayer.h"
+#include "multiplayer/lobby/PvP_RoomProperty.h"
+#include "multiplayer/match/CoOpMap.h"
+#include "multiplayer/match/CoOpPlayerHUD.h"
+#include "multiplayer/sync/SyncRocketPlayer.h"
+#include "player/PlayerMain.h"
+#include "rtl_text/Localization.h"
+
+namespace game {
+namespace {
+
+constexpr std::array kSoldiers{"GameObject/Player/PlayerBoy1_Online",
+                               "GameObject/Player/PlayerGirl_Online",
+                               "GameObject/Player/PlayerBoy2_Online"};
+constexpr Vec2 kEntrance{0, 5};
+
+PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
+GameManager& Game() { return *GameManager::Instance(); }
+
+// A player brings one soldier and his rockets; only the room has a boss, the one of its map.
+bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
+  if (spawn.belongsToRoom) return spawn.path == map.BossPath() && !Game().bossManager->Boss;
+  if (spawn.path == SyncRocketPlayer::kTemplate) return true;
+  return std::ranges::find(kSoldiers, spawn.path) != kSoldiers.end() &&
+         !Rooms::Instance().HasMade(spawn.sender, "GameObject/Player/");
+}
+
+}  // namespace
+
+// The partner's soldier and the boss may come at any time from now on, so the map is there at once.
+void CoOpManager::AtCreation() {
+  GameMode::Instance().modePlay = GameMode::CoOpMode;
+  GameMode::Instance().Style = GameMode::MultiPlayer;
+  const int index =
+      ValueOf<int>(Room().roomProperties(), PvP_RoomProperty::COOP_MAP_INDEX).value_or(0);
+  currentCoOpMap =
+      CreateFromTemplate(GetMapPath(std::clamp(index, 0, PvP_RoomProperty::COOP_MAP_NUM - 1)))
+          ->Find<CoOpMap>();
+  Rooms::Instance().mayCreate = [map = currentCoOpMap](const platform::message::Spawn& spawn) {
+    return map && MayCreate(spawn, *map);
+  };
+}
+
+Routine CoOpManager::InstantiateCoOpMap() {
+  CreateOnlineKorrin();
+  co_await NextFrame();
+}
+
+void CoOpManager::CreateOnlineKorrin() {
+  const char* path = kSoldiers.at(ProfileManager::settingProfile->IDChar);
+  Game().player = Rooms::Instance().Instantiate(path, kEntrance)->Find<PlayerMain>();
+}
+
+// The countdown waits until both have landed: before that the boss would find nobody to fight.
+Routine CoOpManager::StartUp() {
+  co_await Until(IsGameRunning);
+  FitCameraToScreen();
+  ReportLoaded();
+}
+
+void CoOpManager::StartMatch() { owesBoss_ = true; }
+
+// Whoever is the master sees to the boss, also one who has only just become it.
+void CoOpManager::Step(float) {
+  if (Game().bossManager->Boss) owesBoss_ = false;
+  if (Room().IsMaster() && std::exchange(owesBoss_, false)) currentCoOpMap->CreatOnlineBoss();
+}
+
+void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {
+  const PlayerFacts facts(player);
+  if (facts.LoadedScene.IsAmong(changes) || facts.IsInit.IsAmong(changes)) CheckStartGame();
+  if (facts.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
+  if (!facts.IsLocal()) UpdateRemoteHUD(player);
+}
+
+void CoOpManager::UpdateRemoteHUD(const RoomPlayer& partner) const {
+  const PlayerFacts facts(partner);
+  if (!remoteHUD->IsInit && facts.MaxHP.Find() && facts.CharactorID.Find())
+    remoteHUD->Init(facts.CharactorID, facts.MaxHP);
+  if (remoteHUD->IsInit && facts.HP.Find()) remoteHUD->ChangeHPSlide(facts.HP);
+}
+
+void CoOpManager::OnPlayerLeftRoom(const RoomPlayer& player) {
+  RemovePlayerInListKorrin(player->actor);
+  remoteHUD->DeActive();
+  CheckStartGame();
+  if (isInit && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
+}
+
+void CoOpManager::RemovePlayerInListKorrin(int actorNumber) {
+  std::erase_if(Game().ListKorrin, [actorNumber](const Ref<BaseCharactor>& korrin) {
+    const Ref<PlayerMain> soldier = korrin.As<PlayerMain>();
+    return !korrin || (soldier && soldier->IsRemotePlayer && soldier->actorNumber == actorNumber);
+  });
+}
+
+int CoOpManager::GetAlivePlayerNum() {
+  return static_cast<int>(std::ranges::count_if(
+      Room().players(), [](const RoomPlayer& player) { return PlayerFacts(player).HP > 0; }));
+}
+
+// Once the boss is falling, the match is won whoever else falls.
+void CoOpManager::CheckEndOfGame() {
+  const Ref<BaseBoss>& boss = Game().bossManager->Boss;
+  if (GetAlivePlayerNum() == 0 && !(boss && boss->State == BaseEnemy::DIE)) EndOfGame(false);
+}
+
+void CoOpManager::Finish(bool isWinner) {
+  if (!Room().IsMaster()) return QuitRoom(isWinner);
+  for (const RoomPlayer& player : Room().players()) SetPlayerIsEndGame(player, isWinner);
+  RaiseEvent(END_GAME, {}, platform::Receivers::All);
+}
+
+void CoOpManager::OnEndGameEvent(int sender) {
+  if (sender == Room().master()) QuitRoom(Local().IsWinner);
+}
+
+void CoOpManager::ShowResult(bool isWinner) {
+  OpenResult(isWinner ? EndMission::CoOpWin : EndMission::CoOpLost);
+  Game().StateManager->popupEndMission->objGroupButton->Switch(true);
+}
+
+std::string CoOpManager::RefundLabel() const {
+  const bool isGold = PvP_RoomProperty::Instance().BettingType == PvP_RoomProperty::GOLD;
+  return isGold ? "Coop_RoomBetting_Type:GOLD" : "Coop_RoomBetting_Type:GEM";
+}
+
+void CoOpManager::OnLineLost() { status->text = GetText(Localization0::You_Are_Disconnect); }
+
+void CoOpManager::HandlePauseForOnlineMode(bool paused) {
+  if (isInit) return MatchManager::HandlePauseForOnlineMode(paused);
+  if (paused) Room().Disconnect();
+  EndOfGame(false);
+}
+
+}  // namespace game

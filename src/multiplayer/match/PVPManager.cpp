@@ -1,0 +1,220 @@
+#include "multiplayer/match/PVPManager.h"
+
+#include <algorithm>
+
+#include "enemies/EnemyManager.h"
+#include "engine/data/SceneFiles.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "level/camera/CameraController.h"
+#include "multiplayer/lobby/PvP_LocalPlayer.h"
+#include "multiplayer/lobby/PvP_RoomProperty.h"
+#include "multiplayer/match/NetworkCountdownTimer.h"
+#include "multiplayer/match/PvpPlayerStatusCard.h"
+#include "multiplayer/race/PVPMap.h"
+#include "player/story/PlayerManagerStory.h"
+#include "player/story/PlayerSetupGameOver.h"
+#include "progression/popups/PopupManager.h"
+
+namespace game {
+namespace {
+
+PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
+GameManager& Game() { return *GameManager::Instance(); }
+
+// Whether it holds for one of the others who have told their wave.
+template <class Holds>
+bool AnyOpponent(const Holds& holds) {
+  return std::ranges::any_of(Room().players(), [&](const RoomPlayer& player) {
+    const PlayerFacts other(player);
+    return !other.IsLocal() && other.EnemyTurn.Find() && holds(other);
+  });
+}
+
+}  // namespace
+
+void PVPManager::AtCreation() {
+  GameMode::Instance().modePlay = GameMode::PvpMode;
+  GameMode::Instance().Style = GameMode::MultiPlayer;
+  GetRoomPropertyPvpMaps();
+}
+
+void PVPManager::GetRoomPropertyPvpMaps() {
+  PvpMaps = ValueOf<platform::Numbers>(Room().roomProperties(), PvP_RoomProperty::PVP_MAPS)
+                .value_or(platform::Numbers());
+  PvpMaps.resize(numPvpMap);
+  for (int& variant : PvpMaps) variant = std::clamp(variant, 0, PvP_RoomProperty::TotalType - 1);
+}
+
+Routine PVPManager::StartUp() {
+  LostBettingAmount();
+  PlayerManagerStory& story = *PlayerManagerStory::Instance();
+  story.playerGameOver->OnEnded.Add(this, &PVPManager::OnAirPlainGameOverEnd);
+  story.OnAirPlainStartGameEnded.Add(this, &PVPManager::OnAirPlainStartGameEnd);
+  co_await Until(IsGameRunning);
+  FitCameraToScreen();
+  Local().EnemyTurn = 0;
+  ReportLoaded();
+  ShowAllPlayersStatus();
+}
+
+void PVPManager::LostBettingAmount() {
+  const PvP_RoomProperty& room = PvP_RoomProperty::Instance();
+  PopupManager::SaveReward(room.Currency(), -room.BettingAmount,
+                           Text("PVP_LostBetting_1vs", room.Opponents()));
+}
+
+std::string PVPManager::RefundLabel() const {
+  return Text("PVP_RefundBetting_1vs", PvP_RoomProperty::Instance().Opponents());
+}
+
+std::string PVPManager::GetMapPath(int mapIdx) const {
+  return Text(PVP_Map_Prefix, mapIdx, '_', PvpMaps.at(mapIdx));
+}
+
+Routine PVPManager::InstantiatePvpMap(int mapIdx) {
+  currentPvpMap = CreateFromTemplate(GetMapPath(mapIdx))->Find<PVPMap>();
+  currentPvpMap->OnNextTurn.Add(this, &PVPManager::OnNextTurn);
+  if (!EnemyManager::Instance()->IsInit) EnemyManager::Instance()->OnInit();
+  if (currentPvpMap->tfEffectAir)
+    PlayerManagerStory::Instance()->SetPosEffectAir(currentPvpMap->tfEffectAir->position());
+  co_await NextFrame();
+}
+
+void PVPManager::RunNextMap() { currentPvpMap->Init(0); }
+
+void PVPManager::Step(float deltaTime) {
+  if (currentPvpMap && currentPvpMap->isInit) currentPvpMap->OnUpdate(deltaTime);
+}
+
+void PVPManager::OnNextTurn() {
+  Game().ResetTime();
+  Local().EnemyTurn = Local().EnemyTurn + 1;
+  ShowStatus(Text(GetText(Localization0::Wave), ' ', Local().EnemyTurn + 1));
+}
+
+bool PVPManager::OnCompleteMap() {
+  if (currentMapIdx < numPvpMap - 1) return false;
+  EndOfGame(true);
+  return true;
+}
+
+void PVPManager::OnAirPlainGameOverEnd() {
+  if (Local().IsEndGame || !Local().Alive) return;
+  CameraController& camera = *CameraController::Instance();
+  camera.isInit = completedFadeCameraFx = false;
+  const auto inTheDark = [this, &camera] {
+    if (Local().IsEndGame) return;
+    camera.ResetCamera();
+    Game().hudManager->HideControl();
+    DestroyCurrentMap();
+    StartRoutine(WaitForLoadingNextmap());
+  };
+  camera.FadeCameraFx(inTheDark, [this, &camera] {
+    if (!Local().IsEndGame) Game().hudManager->ShowControl();
+    camera.isInit = completedFadeCameraFx = true;
+  });
+}
+
+void PVPManager::DestroyCurrentMap() {
+  currentPvpMap->isInit = false;
+  Game().StateManager->EState = EGamePlay::PAUSE;
+  EnemyManager::Instance()->OnClearEnemy();
+  currentPvpMap->object().Destroy();
+}
+
+Routine PVPManager::WaitForLoadingNextmap() {
+  co_await InstantiatePvpMap(++currentMapIdx);
+  OnNextTurn();
+  if (Local().IsEndGame) co_return;
+  Game().StateManager->EState = EGamePlay::RUNNING;
+  co_await Until([this] { return completedFadeCameraFx; });
+  PlayerManagerStory::Instance()->StartAirPlain();
+}
+
+// The first map begins with the countdown instead.
+void PVPManager::OnAirPlainStartGameEnd() {
+  if (!std::exchange(isFirstPlay, false)) RunNextMap();
+}
+
+void PVPManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {
+  ShowAllPlayersStatus();
+  const PlayerFacts facts(player);
+  const bool isNewWave = facts.EnemyTurn.IsAmong(changes);
+  if (isNewWave && isWorstPlayer()) EndOfGame(false);
+  if ((isNewWave || facts.EnemyTurnTime.IsAmong(changes)) && !facts.IsLocal())
+    CheckLocalPlayerIsBestPlayerAfterDie();
+  if (facts.HP.IsAmong(changes) && facts.IsLocal() && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
+  if (facts.LoadedScene.IsAmong(changes) || facts.IsInit.IsAmong(changes)) CheckStartGame();
+}
+
+void PVPManager::OnPlayerLeftRoom(const RoomPlayer&) {
+  CheckStartGame();
+  ShowAllPlayersStatus();
+  CheckEndOfGame();
+}
+
+bool PVPManager::isWorstPlayer() {
+  return AnyOpponent([](const PlayerFacts& other) {
+    return std::int64_t{other.EnemyTurn} - Local().EnemyTurn >= lessTurnsToLose;
+  });
+}
+
+// On the same wave, the one who has held out longer in it is ahead.
+bool PVPManager::isBestPlayer() {
+  return !AnyOpponent([](const PlayerFacts& other) {
+    if (other.EnemyTurn != *Local().EnemyTurn) return other.EnemyTurn > *Local().EnemyTurn;
+    return other.EnemyTurnTime.Find() >= *Local().EnemyTurnTime;
+  });
+}
+
+void PVPManager::CheckLocalPlayerIsBestPlayerAfterDie() {
+  if (Local().IsEndGame || Local().Alive || isBestPlayer()) return;
+  NetworkCountdownTimer::Instance()->CancelNetworkTimer();
+  EndOfGame(false);
+}
+
+void PVPManager::CheckEndOfGame() {
+  if (Local().IsEndGame) return;
+  // Before the start his soldier may have no health yet.
+  if (isInit && Local().Alive && Local().HP <= 0) {
+    Local().Alive = false;
+    if (!isBestPlayer()) return EndOfGame(false);
+    Game().hudManager->HideLineBoss();
+    Game().hudManager->HideControl();
+    NetworkCountdownTimer::Instance()->StartNetworkTimer(
+        waitTimeAfterDie, [this] { CheckEndGameAfterDie(); }, /*onlyMaster=*/false);
+  } else if (GetPlayingPlayerCount() <= 1) {
+    if (!Local().Alive) NetworkCountdownTimer::Instance()->CancelNetworkTimer();
+    EndOfGame(true);
+  }
+}
+
+void PVPManager::CheckEndGameAfterDie() { EndOfGame(Room().InRoom() && isBestPlayer()); }
+
+void PVPManager::Finish(bool isWinner) {
+  if (!isWinner || GetPlayingPlayerCount() <= 1) return QuitRoom(isWinner);
+  for (const RoomPlayer& player : Room().players())
+    SetPlayerIsEndGame(player, player == Local().player);
+  RaiseEvent(END_GAME, {}, platform::Receivers::All);
+}
+
+// Of two who finish at the same moment, the one whose word the service passes on first has won.
+void PVPManager::OnEndGameEvent(int sender) {
+  if (Local().IsEndGame) QuitRoom(sender == Local().player->actor);
+}
+
+void PVPManager::ShowResult(bool isWinner) {
+  OpenResult(isWinner ? EndMission::PvPWin : EndMission::PvPLost);
+}
+
+void PVPManager::ShowAllPlayersStatus() {
+  for (size_t i = 0; i < std::min(actorNumbers.size(), playerCards.size()); ++i) {
+    const RoomPlayer player = GetPlayerByActorNumber(actorNumbers[i]);
+    if (player) playerCards[i]->UpdatePlayerStatus(PlayerFacts(player));
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#include "multiplayer/match/PvpPlayerStatusCard.h"
+
+#include "gameplay/ClockText.h"
+#include "multiplayer/lobby/PvP_PlayerProperty.h"
+
+namespace game {
+namespace {
+
+constexpr Color kDimmed{80 / 255.0f, 80 / 255.0f, 80 / 255.0f, 1};
+constexpr int kLongestTime = 99 * 60 + 59;  // s
+constexpr int kLastWave = 998;
+
+}  // namespace
+
+void PvpPlayerStatusCard::UpdatePlayerStatus(const PlayerFacts& player) {
+  object().Switch(true);
+  if (player.IsEndGame && player.IsWinner.Find()) {
+    if (!player.IsWinner) ShowLoseGameCard();
+    return;
+  }
+  GreenBg->Switch(player.IsLocal());
+  RedBg->Switch(!player.IsLocal());
+  Connected->Switch(!player.player->isInactive);
+  Disconnected->Switch(player.player->isInactive);
+  Time->text = ClockText(static_cast<float>(std::clamp(*player.EnemyTurnTime, 0, kLongestTime)));
+  Wave->text = Text(std::clamp(*player.EnemyTurn, 0, kLastWave) + 1);
+}
+
+void PvpPlayerStatusCard::ShowLoseGameCard() {
+  Avatar->color = kDimmed;
+  Connected->Switch(false);
+  Disconnected->Switch(false);
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+namespace game {
+
+class PlayerFacts;
+
+// How far one player of a race has come.
+class PvpPlayerStatusCard : public Component {
+ public:
+  Ref<Image> Avatar;
+  Ref<SceneObject> GreenBg, RedBg;  // the local player's, and the others'
+  Ref<Label> Wave, Time;
+  Ref<SceneObject> Connected, Disconnected;
+
+  void UpdatePlayerStatus(const PlayerFacts& player);
+
+  BOOST_DESCRIBE_CLASS(PvpPlayerStatusCard, (),
+                       (Avatar, GreenBg, RedBg, Wave, Time, Connected, Disconnected), (), ())
+
+ private:
+  void ShowLoseGameCard();
+};
+
+}  // namespace game

@@ -1,0 +1,95 @@
+#include "multiplayer/sync/SyncBossState.h"
+
+#include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
+#include "gameplay/GameManager.h"
+#include "multiplayer/Room.h"
+#include "multiplayer/sync/NetworkReader.h"
+#include "multiplayer/sync/NetworkWriter.h"
+#include "platform/rooms/NetworkFollower.h"
+
+namespace game {
+namespace {
+
+using platform::NetworkView;
+
+constexpr float kLargestHalf = 65504;
+
+}  // namespace
+
+void SyncBossState::AtCreation() {
+  m_netView = object().Find<NetworkView>();
+  targetBoss = object().Find<BossFrame>();
+  GameManager::Instance()->bossManager->Boss = targetBoss;
+  Room().masterSwitched.Add(this, &SyncBossState::OnMasterClientSwitched);
+  Listen();
+}
+
+void SyncBossState::Listen() {
+  m_netView->Listen("RemoteBoss_ChanState", NetworkView::From::Owner, [this](const auto& argument) {
+    NetworkReader in = NetworkReader::Of(argument);
+    const int state = in.ReadInt32();
+    const int target = in.ReadInt32();
+    if (IsInit) targetBoss->FollowState(state, target);
+  });
+  m_netView->Listen("RemoteAddHealthPoint", NetworkView::From::Anybody,
+                    [this](const auto& argument) {
+                      const float change = NetworkReader::Of(argument).ReadHalf();
+                      if (IsInit) targetBoss->FollowHit(change);
+                    });
+  m_netView->Listen("RemoteBoss_Die", NetworkView::From::Anybody, [this](const auto&) {
+    if (IsInit) targetBoss->Die();
+  });
+}
+
+void SyncBossState::EachFrame() {
+  if (!IsInit && GameManager::Instance()->isInit) StartBoss();
+  // A beam hits in every frame.
+  if (world().frameNumber() % NetworkView::kFramesPerStream == 0) ReportHits();
+  // Each copy falls by itself.
+  if (IsInit && targetBoss->IsDead()) object().Find<platform::NetworkFollower>()->Switch(false);
+}
+
+void SyncBossState::StartBoss() {
+  IsInit = true;
+  targetBoss->IsRemoteBoss = !m_netView->IsMine();
+  targetBoss->syncState = *this;
+  targetBoss->AddHealthPointAction = [this](float hp, EWeapon weapon) {
+    unreported_ += hp;
+    lastWeapon_ = weapon;
+  };
+  GameManager::Instance()->bossManager->CreateBoss();
+}
+
+void SyncBossState::OnMasterClientSwitched() {
+  if (!IsInit) return;
+  if (!Room().IsMaster()) {
+    targetBoss->IsRemoteBoss = true;
+  } else if (targetBoss->IsRemoteBoss) {
+    targetBoss->TakeOver();
+  }
+}
+
+void SyncBossState::ReportHits() {
+  if (unreported_ != 0) SendRpcAddHealthPoint(std::exchange(unreported_, 0.0f), lastWeapon_);
+}
+
+void SyncBossState::SendRpcChanState(int state, int targetActorNumber) {
+  NetworkWriter out;
+  out.WritePackedUInt32(state);
+  out.WritePackedUInt32(targetActorNumber);
+  m_netView->Call("RemoteBoss_ChanState", out.AsArray());
+}
+
+void SyncBossState::SendRpcAddHealthPoint(float hp, EWeapon weapon) {
+  NetworkWriter out;
+  out.WriteHalf(std::max(hp, -kLargestHalf));
+  out.WritePackedUInt32(static_cast<std::uint32_t>(weapon));
+  m_netView->Call("RemoteAddHealthPoint", out.AsArray(), NetworkView::Target::OthersBuffered);
+}
+
+void SyncBossState::SendRpc_Die() {
+  m_netView->Call("RemoteBoss_Die", {}, NetworkView::Target::OthersBuffered);
+}
+
+}  // namespace game

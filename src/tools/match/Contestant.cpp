@@ -1,0 +1,51 @@
+#include "tools/match/Contestant.h"
+
+#include "gameplay/GameManager.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "multiplayer/match/MatchManager.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/rewards/PowerManager.h"
+#include "tools/BossFight.h"
+#include "tools/Saves.h"
+
+namespace game {
+namespace {
+
+constexpr int kLevelsWon = 30;
+
+}  // namespace
+
+void Contestant::Prepare() {
+  MakeRich();
+  WinLevels(kLevelsWon);
+  ReachPower(PowerManager::TotalPowerRequireCampaign(0, kLevelsWon));
+}
+
+void Contestant::AskForMatch(Session& session, bool isCoOp) {
+  session.Click("Online/Pvp");
+  session.WaitForScene("UIPvp");
+  session.Click(isCoOp ? "Stakes/CoOp" : "Solo/Gold1");
+}
+
+Contestant::Contestant(const Setup& setup) : Session(setup) {
+  SetTutorialsDone(world(), true);
+  Prepare();
+  Start("Menu");
+  gold_ = PopupManager::Owned(Item::Gold);
+}
+
+bool Contestant::IsMatchOn() {
+  const Ref<MatchManager> match = World::Current().FindFirst<MatchManager>();
+  return match && match->isInit;
+}
+
+std::optional<EndMission> Contestant::Outcome() {
+  if (!GameManager::Instance()) return std::nullopt;
+  const PopupWinLost& result = *GameManager::Instance()->StateManager->popupEndMission;
+  return result.isActive() ? std::optional(result.state) : std::nullopt;
+}
+
+int Contestant::GoldGained() const { return PopupManager::Owned(Item::Gold) - gold_; }
+
+}  // namespace game

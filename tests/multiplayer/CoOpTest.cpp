@@ -1,0 +1,158 @@
+#include "bosses/frame/BossFrame.h"
+#include "engine/physics/Collider.h"
+#include "multiplayer/sync/NetworkReader.h"
+#include "multiplayer/sync/NetworkWriter.h"
+#include "platform/rooms/NetworkView.h"
+#include "player/PlayerData.h"
+#include "tests/multiplayer/MatchTest.h"
+#include "tools/BossFight.h"
+#include "tools/ScriptedPlayer.h"
+#include "weapons/projectiles/RocketPlayer.h"
+
+namespace game {
+namespace {
+
+using enum EndMission;
+using platform::NetworkView;
+using platform::Value;
+namespace message = platform::message;
+
+struct CoOpTest : MatchTest {
+  void Call(int view, std::string_view name, Value argument = {}) {
+    rival.client->Send(
+        message::Call{.view = view, .code = NetworkView::CodeOf(name), .argument = argument});
+    game.Wait(0.2f);
+  }
+  Ref<PlayerMain> BringPartner(platform::Numbers loadout = {1, 2, 1, 0, 0, 2}) {
+    rival.BringSoldier(loadout);
+    game.Wait(0.2f);
+    return GameManager::Instance()->ListKorrin.back().As<PlayerMain>();
+  }
+  BossFrame& Boss() {
+    EXPECT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
+    return *BossOfScene();
+  }
+  static int ViewOf(const Component& component) {
+    return component.object().Find<NetworkView>()->id();
+  }
+  static Value Halves(std::initializer_list<float> halves) {
+    NetworkWriter out;
+    for (float half : halves) out.WriteHalf(half);
+    return out.AsArray();
+  }
+};
+
+TEST(NetworkWriterTest, HalvesAreCutOffTowardZero) {
+  const std::pair<float, float> cases[] = {{1000.3f, 1000},       {-3.14159f, -3.140625f},
+                                           {2049.7f, 2048},       {0.3f, 0.2998046875f},
+                                           {65535, 65504},        {0, 0},
+                                           {1e-7f, 5.9604645e-8f}};
+  for (const auto& [sent, received] : cases) {
+    NetworkWriter out;
+    out.WriteHalf(sent);
+    const platform::Bytes bytes = out.AsArray();
+    NetworkReader in(bytes);
+    EXPECT_EQ(in.ReadHalf(), received);
+    EXPECT_THROW(in.ReadHalf(), platform::BadMessage);
+  }
+}
+
+TEST_F(CoOpTest, BothHurtOneBossAndWinTogether) {
+  Play(/*isCoOp=*/true);
+  float reported = 0;
+  rival.client->callReceived.Add(&rival, [&](const message::Call& call) {
+    if (call.code == NetworkView::CodeOf("RemoteAddHealthPoint"))
+      reported -= NetworkReader::Of(call.argument).ReadHalf();
+  });
+  BossFrame& boss = Boss();
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  game.Wait(8);
+  game.HandOver(nullptr);
+  game.Wait(3);
+  Call(ViewOf(boss), "RemoteAddHealthPoint", Halves({-250, 0}));
+  EXPECT_GT(reported, 0);
+  EXPECT_NEAR(boss.MaxHP() - boss.HP, reported + 250, reported / 500);
+
+  Call(ViewOf(boss), "RemoteBoss_Die");
+  EXPECT_EQ(End(), CoOpWin);
+  EXPECT_TRUE(PlayerFacts(rival.client->localPlayer()).IsWinner);
+}
+
+TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
+  Play(/*isCoOp=*/true);
+  Die();
+  EXPECT_FALSE(End(3));
+  rival.Say({{"HP_PROP", 0.0f}});
+  EXPECT_EQ(End(), CoOpLost);
+}
+
+TEST_F(CoOpTest, IsLostWithTheLine) {
+  Play(/*isCoOp=*/true);
+  rival.rooms.CutOff(Rival::kGame, true);
+  game.Wait(7);
+  rival.rooms.CutOff(Rival::kGame, false);
+  EXPECT_EQ(End(3), CoOpLost);
+}
+
+TEST_F(CoOpTest, TheBossGoesOnWhenItsMasterLeaves) {
+  Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  const Ref<PlayerMain> partner = BringPartner();
+  rival.client->Send(message::Spawn{
+      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss_Ultron_Online"});
+  game.Wait(15);
+  const BossFrame& boss = *BossOfScene();
+  const int state = boss.stateNumber();
+  EXPECT_FALSE(game.WaitUntil([&] { return boss.stateNumber() != state; }, 10));
+  rival.client->Disconnect();
+  EXPECT_TRUE(game.WaitUntil([&] { return boss.stateNumber() != state; }, 2));
+  EXPECT_FALSE(partner);
+  EXPECT_EQ(GameManager::Instance()->ListKorrin.size(), 1);
+}
+
+TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  const BossFrame& boss = Boss();
+  const Vec2 from = GameManager::Instance()->ListEnemy[0]->Origin() - Vec2{2, 0};
+  for (const char* gun : {"M4A1", "Machine", "ICE", "MGL140", "Sniper", "BulletCt9", "BulletFc",
+                          "Spread", "RainBomb"})
+    Call(rival.View(0), Text("RemotePlayer_Create", gun), Halves({from.x, from.y, 1, 0, 0}));
+  for (const char* grenade : {"Basic", "Ice", "Fire", "Smoke"})
+    Call(rival.View(0), Text("RemotePlayer_ThrowGrende", grenade), Halves({from.x, from.y, 0}));
+  Call(rival.View(0), "RemotePlayer_CallEyeBotSupport");
+  rival.client->Send(
+      message::Spawn{.view = rival.View(1), .path = "GameObject/Bullet/Rocket_Online"});
+  Call(rival.View(1), "RemoteRocket_Init", Halves({from.x + 2, from.y}));
+  EXPECT_TRUE(game.world().FindFirst<RocketPlayer>());
+  Call(rival.View(1), "RemoteRocket_ExplosiveBullet");
+  EXPECT_FALSE(game.world().FindFirst<RocketPlayer>());
+  game.Wait(6);
+  EXPECT_EQ(boss.HP, boss.MaxHP());
+}
+
+TEST_F(CoOpTest, APartnerWhoLiesChangesNothing) {
+  Play(/*isCoOp=*/true);
+  const Ref<PlayerMain> partner = BringPartner({99, -1, 77, INT32_MAX, -5, 1});
+  EXPECT_EQ(partner->actorNumber, 2);
+  const BossFrame& boss = Boss();
+  rival.client->Send(
+      message::Spawn{.view = rival.View(1), .path = "GameObject/Boss_Ultron_Online"});
+  rival.client->Send(
+      message::Spawn{.view = rival.View(2), .path = "GameObject/Player/PlayerBoy1_Online"});
+  rival.client->RaiseEvent(1, {}, platform::Receivers::All);
+  Call(ViewOf(soldier()), "RemotePlayer_OnInvisible");
+  Call(rival.View(0), "RemotePlayer_SwitchGun", platform::Bytes{0, 0xff, 0x7f});
+  Call(rival.View(0), "RemotePlayer_CreateM4A1", platform::Bytes{1});
+  Call(ViewOf(boss), "RemoteAddHealthPoint", Halves({-std::numeric_limits<float>::infinity()}));
+  Call(ViewOf(boss), "RemoteAddHealthPoint", Halves({500}));
+
+  EXPECT_EQ(game.world().FindAll<BossFrame>().size(), 1);
+  EXPECT_EQ(game.world().FindAll<PlayerMain>().size(), 2);
+  EXPECT_EQ(boss.HP, boss.MaxHP());
+  EXPECT_FALSE(soldier().isInVisible);
+  EXPECT_TRUE(partner->isGunDefault);
+  EXPECT_FALSE(End(5));
+}
+
+}  // namespace
+}  // namespace game
