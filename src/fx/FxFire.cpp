@@ -24,10 +24,10 @@ constexpr float kStep = 0.1f;           // units between the two places that giv
 
 }  // namespace
 
-void FxFire::OnInit() {
+void FxFire::OnInit(bool hasDamage) {
   const GrenadeProfile& grenade = *ProfileManager::grenadesProfile.at(grenade_);
   Begin(grenade.GetOption(EGrenadeOption::Effect_Time));
-  DAMAGED = grenade.GetOption(EGrenadeOption::Damage) * kShareOfDamage;
+  DAMAGED = hasDamage ? grenade.GetOption(EGrenadeOption::Damage) * kShareOfDamage : 0;
   isPreview = false;
   LieOnGround();
 }

@@ -18,7 +18,7 @@ class FxFire : public Component {
 
   FxFire() : FxFire(EWeaponProfile::GRENADE_MOLOYOV, 0) {}
 
-  void OnInit();
+  void OnInit(bool hasDamage = true);
   void OnPreview();  // in the menus it hurts nobody
   void OnUpdate(float deltaTime);
 

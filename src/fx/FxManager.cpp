@@ -153,9 +153,13 @@ void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float 
 
 void FxManager::CreateIce(Vec2 pos) { Show(kIce, pos); }
 
-void FxManager::CreateFire(Vec2 pos) { fires_.Take(kFire, object(), pos).OnInit(); }
+void FxManager::CreateFire(Vec2 pos, bool hasDamage) {
+  fires_.Take(kFire, object(), pos).OnInit(hasDamage);
+}
 
-void FxManager::CreateFire2(Vec2 pos) { toxicClouds_.Take(kToxicCloud, object(), pos).OnInit(); }
+void FxManager::CreateFire2(Vec2 pos, bool hasDamage) {
+  toxicClouds_.Take(kToxicCloud, object(), pos).OnInit(hasDamage);
+}
 
 Ref<SceneObject> FxManager::CreateGrenadeBasic(Vec2 pos) {
   return Show(kGrenadeBasic, pos).object();

@@ -48,8 +48,8 @@ class FxManager : public Component {
   void CreateFxFlame01(int type, const Ref<SceneObject>& parent, float scale);
 
   void CreateIce(Vec2 pos);
-  void CreateFire(Vec2 pos);
-  void CreateFire2(Vec2 pos);
+  void CreateFire(Vec2 pos, bool hasDamage = true);
+  void CreateFire2(Vec2 pos, bool hasDamage = true);
   Ref<SceneObject> CreateGrenadeBasic(Vec2 pos);
   Ref<SceneObject> CreateGrenadeIce(Vec2 pos);
   Ref<SceneObject> CreateGrenadeToxic(Vec2 pos);

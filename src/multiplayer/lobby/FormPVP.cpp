@@ -64,8 +64,12 @@ void FormPVP::AtStart() {
     card->button->clicked.Add([this, card] { BtnGold(*card); });
   for (const Ref<CardBase>& card : cardsGem)
     card->button->clicked.Add([this, card] { BtnGem(*card); });
-  for (const auto* cards : {&cardsGold, &cardsGem})
-    for (const Ref<CardBase>& card : *cards) card->txt_Amount->text = Text(card->value);
+  for (const auto* cards : {&cardsGold, &cardsGem}) {
+    for (const Ref<CardBase>& card : *cards) {
+      card->txt_Amount->text = Text(card->value);
+      card->isOn = card->object().parent() == obj_SoloStakes;
+    }
+  }
   StartRoutine(ShowLoading());
 }
 

@@ -20,6 +20,7 @@ class FormPVP : public FormBase {
   Ref<LobbyMainPanel> lobbyMainPanel;
   std::vector<Ref<CardBase>> cardsGold, cardsGem;  // the stake is their `value`
   std::vector<Ref<CardPvp>> card1vs1Pvp, card1vs3Pvp;
+  Ref<SceneObject> obj_SoloStakes;  // holds those of one against one
   Ref<SceneObject> obj_1VS1, obj_1VS3;
   Asset<Sprite> DefaultAvatar;
   Ref<Image> img_EffectCoreVS, img_EffectVS;
@@ -41,7 +42,7 @@ class FormPVP : public FormBase {
   void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(FormPVP, (FormBase),
-                       (lobbyMainPanel, cardsGold, cardsGem, card1vs1Pvp, card1vs3Pvp, obj_1VS1,
+                       (lobbyMainPanel, cardsGold, cardsGem, obj_SoloStakes, card1vs1Pvp, card1vs3Pvp, obj_1VS1,
                         obj_1VS3, DefaultAvatar, img_EffectCoreVS, img_EffectVS, objFakeLoading,
                         txtLoading, objIfYouWinPvP, BtnCoOp, BtnLeaderboard, BtnShowHelp, OpenPVP,
                         OpenCoOp),

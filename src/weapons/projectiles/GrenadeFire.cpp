@@ -7,7 +7,7 @@ namespace game {
 
 void GrenadeFire::ShowBlast(FxManager& fx, Vec2 place) {
   fx.CreateGrenadeBasic(place)->SetLocalScale({3, 3});
-  fx.CreateFire(place);
+  fx.CreateFire(place, /*hasDamage=*/Damaged > 0);
 }
 
 }  // namespace game

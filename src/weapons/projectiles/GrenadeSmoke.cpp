@@ -7,7 +7,7 @@ namespace game {
 
 void GrenadeSmoke::ShowBlast(FxManager& fx, Vec2 place) {
   fx.CreateGrenadeToxic(place)->SetLocalScale({3, 3});
-  fx.CreateFire2(place);
+  fx.CreateFire2(place, /*hasDamage=*/Damaged > 0);
 }
 
 }  // namespace game
