@@ -20,6 +20,7 @@ constexpr Vec2 kScreens[] = {{1280, 720}, {2340, 1080}, {1024, 768}};
 constexpr float kTimeBetweenReturns = 150;  // s
 constexpr float kTimeToReturn = 90;         // s
 constexpr float kLongestFight = 12;         // s
+constexpr float kPatience = 3.5f;           // s: each back key starts the countdown of a pause anew
 constexpr size_t kTrailLength = 6;
 
 // What a player who wants to leave would press, before he tries the back key.
@@ -118,7 +119,7 @@ void Monkey::CheckBalances() {
 }
 
 bool Monkey::ReachMainMenu() {
-  for (const float end = Seconds() + kTimeToReturn; Seconds() < end; session_.Wait(0.5f)) {
+  for (const float end = Seconds() + kTimeToReturn; Seconds() < end; session_.Wait(kPatience)) {
     if (session_.Find("Modes/Campaign")) return true;
     const auto* way = std::ranges::find_if(
         kWaysOut, [this](std::string_view path) { return static_cast<bool>(session_.Find(path)); });
