@@ -6,6 +6,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
+#include "gameplay/GameMode.h"
 #include "engine/physics/LayerSettings.h"
 
 namespace game {
@@ -27,6 +28,7 @@ TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
     const bool leadsOn = scene == "PreSplashScreen";
     EXPECT_EQ(world.sceneName(), leadsOn ? "SplashScreen" : scene);
     EXPECT_THAT(log, testing::IsEmpty()) << scene;
+    GameMode::Instance() = {};  // the scene of a match has chosen its own
   }
   Log::SetSink(usual);
   ProfileManager::shutdown();
