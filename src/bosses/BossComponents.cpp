@@ -13,11 +13,13 @@
 namespace game {
 
 // Each boss lists its own classes in its folder.
+void AddBossPartComponents();
 void AddUltronComponents();
 
 void AddBossComponents() {
   Catalogue::Add<BossManager, BossModeManager, BossModeMap, ClipCues, Omen>();
   Catalogue::Add<BossTutorial, KhienBoss1_2>();
+  AddBossPartComponents();
   AddUltronComponents();
 }
 
