@@ -14,6 +14,7 @@ namespace {
 using platform::NetworkView;
 
 constexpr float kLargestHalf = 65504;
+constexpr const char* kHitsSoFar = "RemoteHitsSoFar";
 
 }  // namespace
 
@@ -34,9 +35,11 @@ void SyncBossState::Listen() {
   });
   m_netView->Listen("RemoteAddHealthPoint", NetworkView::From::Anybody,
                     [this](const auto& argument) {
-                      const float change = NetworkReader::Of(argument).ReadHalf();
-                      if (IsInit) targetBoss->FollowHit(change);
+                      FollowHits(heard_ += std::min(NetworkReader::Of(argument).ReadHalf(), 0.0f));
                     });
+  m_netView->Listen(kHitsSoFar, NetworkView::From::Anybody, [this](const auto& argument) {
+    FollowHits(NetworkReader::Of(argument).ReadSingle());
+  });
   m_netView->Listen("RemoteBoss_Die", NetworkView::From::Anybody, [this](const auto&) {
     if (IsInit) targetBoss->Die();
   });
@@ -55,7 +58,7 @@ void SyncBossState::StartBoss() {
   targetBoss->IsRemoteBoss = !m_netView->IsMine();
   targetBoss->syncState = *this;
   targetBoss->AddHealthPointAction = [this](float hp, EWeapon weapon) {
-    unreported_ += hp;
+    dealt_ += hp;
     lastWeapon_ = weapon;
   };
   GameManager::Instance()->bossManager->CreateBoss();
@@ -70,8 +73,18 @@ void SyncBossState::OnMasterClientSwitched() {
   }
 }
 
+// On a bad line one lost hit holds up all later ones for seconds, so their sum goes ahead of them.
 void SyncBossState::ReportHits() {
-  if (unreported_ != 0) SendRpcAddHealthPoint(std::exchange(unreported_, 0.0f), lastWeapon_);
+  if (dealt_ == 0) return;
+  if (dealt_ != reported_)
+    SendRpcAddHealthPoint(dealt_ - std::exchange(reported_, dealt_), lastWeapon_);
+  NetworkWriter out;
+  out.Write(dealt_);
+  m_netView->Call(kHitsSoFar, out.AsArray(), NetworkView::Target::OthersAtOnce);
+}
+
+void SyncBossState::FollowHits(float total) {
+  if (IsInit && total < followed_) targetBoss->FollowHit(total - std::exchange(followed_, total));
 }
 
 void SyncBossState::SendRpcChanState(int state, int targetActorNumber) {

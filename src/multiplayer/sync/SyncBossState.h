@@ -38,8 +38,13 @@ class SyncBossState : public Component {
   void StartBoss();
   void OnMasterClientSwitched();
   void ReportHits();
+  void FollowHits(float total);
 
-  float unreported_ = 0;  // HP
+  // Changes of health, so none is above 0
+  float dealt_ = 0;     // here
+  float reported_ = 0;  // of that
+  float heard_ = 0;     // from the partner, hit by hit
+  float followed_ = 0;  // of what he has dealt
   EWeapon lastWeapon_{};
 };
 

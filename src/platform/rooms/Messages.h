@@ -130,6 +130,7 @@ struct Call {
   std::int32_t sender = 0;
   std::int32_t view = 0;
   bool isBuffered = false;
+  bool mayBeLost = false;
   std::int32_t code = 0;
   Value argument;
 };
@@ -155,7 +156,7 @@ BOOST_DESCRIBE_STRUCT(Nickname, (), (sender, name))
 BOOST_DESCRIBE_STRUCT(Change, (), (sender, target, properties))
 BOOST_DESCRIBE_STRUCT(Event, (), (sender, code, toSenderToo, content))
 BOOST_DESCRIBE_STRUCT(Spawn, (), (sender, view, belongsToRoom, path, x, y))
-BOOST_DESCRIBE_STRUCT(Call, (), (sender, view, isBuffered, code, argument))
+BOOST_DESCRIBE_STRUCT(Call, (), (sender, view, isBuffered, mayBeLost, code, argument))
 BOOST_DESCRIBE_STRUCT(Stream, (), (view, state))
 
 // A message's first byte is its place here.
@@ -167,6 +168,7 @@ Bytes Encode(const Any& message);
 std::optional<Any> Decode(std::span<const std::uint8_t> bytes);
 
 inline bool IsReliable(const Any& message) {
+  if (const Call* call = std::get_if<Call>(&message)) return !call->mayBeLost;
   return !std::holds_alternative<Stream>(message) && !std::holds_alternative<Ping>(message);
 }
 

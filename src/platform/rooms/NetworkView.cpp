@@ -29,6 +29,7 @@ void NetworkView::Call(std::string_view name, Value argument, Target target) con
   if (id_ == 0) return;
   Rooms::Client().Send(message::Call{.view = id_,
                                      .isBuffered = target == Target::OthersBuffered,
+                                     .mayBeLost = target == Target::OthersAtOnce,
                                      .code = CodeOf(name),
                                      .argument = std::move(argument)});
 }

@@ -15,7 +15,9 @@ class NetworkView : public engine::Component {
   static constexpr int kFramesPerStream = 4;
 
   enum class From { Owner, Anybody };
-  enum class Target { Others, OthersBuffered };  // buffered: also for those who come later
+  // Buffered: also for those who come later. At once: never held up by what was lost, but it may be
+  // lost itself.
+  enum class Target { Others, OthersBuffered, OthersAtOnce };
   // Handlers and readers may throw BadMessage: that message is dropped.
   using Handler = std::function<void(const Value& argument)>;
   struct Stream {

@@ -1,11 +1,14 @@
 #include "tools/match/Contestant.h"
 
+#include <limits>
+
+#include "core/persistence/ProfileManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "multiplayer/match/MatchManager.h"
+#include "player/KorrinProfile.h"
 #include "progression/popups/PopupManager.h"
-#include "progression/rewards/PowerManager.h"
 #include "tools/BossFight.h"
 #include "tools/Saves.h"
 
@@ -13,13 +16,15 @@ namespace game {
 namespace {
 
 constexpr int kLevelsWon = 30;
+constexpr int kSoldierLevel = 29;
 
 }  // namespace
 
 void Contestant::Prepare() {
   MakeRich();
   WinLevels(kLevelsWon);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(0, kLevelsWon));
+  ReachPower(std::numeric_limits<int>::max());
+  ProfileManager::korrins[0]->LevelUpgrade.setValue(kSoldierLevel);
 }
 
 void Contestant::AskForMatch(Session& session, bool isCoOp) {
