@@ -10,7 +10,8 @@
 namespace platform {
 
 constexpr std::int32_t kProtocol = 1;
-constexpr std::int32_t kRoom = 0;               // in an actor's place: the room itself
+constexpr std::int32_t kRoom = 0;  // in an actor's place: the room itself
+constexpr std::int32_t kLastActor = 1 << 20;
 constexpr std::int32_t kViewsPerActor = 256;    // a view's number tells who made it
 constexpr std::uint8_t kFirstLocalEvent = 200;  // such codes never cross the network
 

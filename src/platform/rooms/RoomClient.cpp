@@ -8,6 +8,8 @@ namespace {
 constexpr double kPingPeriod = 0.5;  // s
 constexpr double kSlowestPing = 10;  // s
 
+bool IsSeated(const RoomPlayer& player) { return player.actor > 0 && player.actor <= kLastActor; }
+
 }  // namespace
 
 bool RoomClient::Connect() {
@@ -90,6 +92,7 @@ void RoomClient::Take(const Link::News& news) {
     const bool isLost = news.kind == Link::News::TimedOut;
     if (state_ == State::Rejoining && isLost) {  // a vain try: he knows that he is out
       link_.reset();
+      waiting_.clear();
       state_ = State::Off;
       return;
     }
@@ -151,6 +154,7 @@ void RoomClient::Take(const message::Refused& refused) {
 
 void RoomClient::Take(const message::Joined& room) {
   if (state_ != State::Creating && state_ != State::Seeking && state_ != State::Rejoining) return;
+  if (!std::ranges::all_of(room.players, IsSeated)) return End(DisconnectCause::Other);
   const bool isBack = state_ == State::Rejoining;
   state_ = State::InRoom;
   master_ = room.master;
@@ -205,7 +209,7 @@ RoomClient::Player RoomClient::PlayerOf(std::int32_t actor) const {
 
 void RoomClient::TakeInRoom(const message::Entered& entered) {
   Player player = PlayerOf(entered.player.actor);
-  if (player == local_) return;
+  if (player == local_ || !IsSeated(entered.player)) return;
   if (!player) player = players_.emplace_back(std::make_shared<RoomPlayer>());
   *player = entered.player;
   playerEntered(player);

@@ -174,8 +174,9 @@ bool RoomService::Take(Peer& peer, message::JoinRandom& join) {
   for (Room& room : rooms_) {
     const Properties& shown = room.lobbyProperties;
     const bool fits =
-        room.door.isOpen && room.door.isVisible && room.seats.size() < room.options.maxPlayers &&
-        room.options.maxPlayers == wish.maxPlayers && room.options.lobby == wish.lobby &&
+        room.door.isOpen && room.lastActor < kLastActor && room.door.isVisible &&
+        room.seats.size() < room.options.maxPlayers && room.options.maxPlayers == wish.maxPlayers &&
+        room.options.lobby == wish.lobby &&
         (room.HasSomebody() || (room.seats.empty() && room.options.emptyRoomTimeToLive > 0)) &&
         std::includes(shown.begin(), shown.end(), wish.expected.begin(), wish.expected.end()) &&
         filter->Passes(shown);

@@ -214,6 +214,26 @@ TEST_F(RoomServiceTest, AnOfflineRoomTellsAtOnceAndTakesInjectedPlayers) {
   EXPECT_THAT(a.Heard(), ElementsAre("event", "left"));
 }
 
+TEST_F(RoomServiceTest, NothingIsTakenFromALineThatHasEnded) {
+  struct Haunted : Link {
+    double Now() const override { return 0; }
+    void Send(std::span<const std::uint8_t>, bool) override {}
+    std::optional<News> Poll() override {
+      return ++polls > 2 ? std::nullopt
+                         : std::optional(News{polls == 1 ? News::TimedOut : News::Opened});
+    }
+    int polls = 0;
+  };
+  int dialled = 0;
+  User user([&] { return ++dialled == 1 ? rooms.OpenLink(4) : std::make_unique<Haunted>(); });
+  user.connected.Add(&user, [&] { user.JoinRandomRoom({}); });
+  user.joined.Add(&user, [&] { rooms.CutOff(4, true); });
+  for (int second = 0; second < 12; ++second, user.Step()) Wait(1);
+  ASSERT_TRUE(user.ReconnectAndRejoin());
+  user.Step();
+  EXPECT_TRUE(user.ReconnectAndRejoin());
+}
+
 TEST(MessagesTest, NoCutOfAMessageIsOne) {
   const Bytes whole = message::Encode(message::Create{kOptions, {.nickname = "Ada"}});
   EXPECT_EQ(std::get<message::Create>(message::Decode(whole).value()).options.properties,
