@@ -205,14 +205,25 @@ struct BossLevel {
   int campaignLevel;
   EBoss boss;
 };
+// Those who stand only in levels have the ids that boss mode does not use.
+constexpr EBoss kMiniBoss = EBoss::CH_47_Aircraft;
+constexpr EBoss kShipSpawner = EBoss::Super_Helicopter;
+constexpr EBoss kSnowballBoss = EBoss::Big_Meat;
+// clang-format off
 constexpr BossLevel kBossLevels[] = {
-    {1, EBoss::T_REX},          {3, EBoss::Heroic_Mech},          {5, EBoss::Iron_Mech},
-    {7, EBoss::Spider_Toxic},   {10, EBoss::War_Bunker},          {11, EBoss::Super_Spider},
-    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {16, EBoss::Kilo_Submarine},
-    {17, EBoss::Ultron},        {19, EBoss::Super_Helicopter},    {21, EBoss::Tenguka},
-    {23, EBoss::Sun_Ray},       {25, EBoss::Heavy_Mech},          {29, EBoss::U_F_O},
-    {59, EBoss::Mara_Devil},
+    {1, EBoss::T_REX}, {3, EBoss::Heroic_Mech}, {5, EBoss::Iron_Mech}, {7, EBoss::Spider_Toxic},
+    {8, kMiniBoss}, {10, EBoss::War_Bunker}, {11, EBoss::Super_Spider},
+
+    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {17, EBoss::Ultron},
+    {19, kShipSpawner}, {21, EBoss::Tenguka}, {23, EBoss::Sun_Ray},
+
+    {25, EBoss::Heavy_Mech}, {29, EBoss::U_F_O}, {32, kMiniBoss}, {35, kSnowballBoss},
+
+    {38, EBoss::Heroic_Mech}, {41, EBoss::Iron_Mech}, {44, kShipSpawner}, {47, EBoss::Heavy_Mech},
+
+    {50, EBoss::T_REX}, {53, EBoss::Sun_Ray}, {56, EBoss::Ultron}, {59, EBoss::Mara_Devil},
 };
+// clang-format on
 
 // --- What a level asks for and pays ---
 

@@ -13,9 +13,7 @@ using namespace balance;
 struct Challenge {
   EStarGame type;
   Localization0 text;
-  float amount;         // in the first level, on the normal difficulty
-  float perMap;         // what each further map adds
-  float perDifficulty;  // what each further difficulty adds
+  float perDifficulty;  // what each further difficulty adds to a level's amount
   int index = 0;        // what exactly counts, by type
 };
 enum Challenges {
@@ -35,28 +33,100 @@ constexpr int kGrenades = 5;
 constexpr int kMelee = 4;
 constexpr int kAnything = -1;
 constexpr Challenge kChallenges[] = {
-    {EStarGame::COMBO, Localization0::Mission_Combo, 4, 1, 1},
-    {EStarGame::TIME, Localization0::Mission_Time, 240, 0, -25},     // s
-    {EStarGame::HP_MAIN, Localization0::Mission_Health, 30, 5, 10},  // %
-    {EStarGame::REVIVE, Localization0::Mission_No_Revive, 0, 0, 0},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill, 12, 3, 1, kAnything},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, 2, 1, 1, kGrenades},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, 3, 1, 1, kMelee},
-    {EStarGame::USE_SKILL_BY, Localization0::Mission_Use_Skill, 1, 0.5f, 0},
-    {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill, 0, 0, 0},
-    {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun, 10, 2, 1},
-    {EStarGame::REACH_COMBO_WITH_GUN, Localization0::Mission_Combo_With_Gun, 5, 1, 1},
-};
-// For the twelve levels of a map. The next map and difficulty begin elsewhere in the list.
-constexpr Challenges kPairs[][2] = {
-    {NoRevival, Kills}, {Combo, Health},    {Melee, Time},      {NoSkill, Rifle},
-    {Skill, NoRevival}, {Grenades, Health}, {RifleCombo, Time}, {Melee, NoSkill},
-    {Kills, Health},    {Grenades, Combo},  {Skill, Rifle},     {NoRevival, Time},
+    {EStarGame::COMBO, Localization0::Mission_Combo, 1},
+    {EStarGame::TIME, Localization0::Mission_Time, 0},       // s
+    {EStarGame::HP_MAIN, Localization0::Mission_Health, 0},  // %
+    {EStarGame::REVIVE, Localization0::Mission_No_Revive, 0},
+    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill, 1, kAnything},
+    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, 1, kGrenades},
+    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, 1, kMelee},
+    {EStarGame::USE_SKILL_BY, Localization0::Mission_Use_Skill, 0},
+    {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill, 0},
+    {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun, 1},
+    {EStarGame::REACH_COMBO_WITH_GUN, Localization0::Mission_Combo_With_Gun, 1},
 };
 
-MissionData MissionOf(const Challenge& challenge, int map, int difficulty) {
-  const float amount =
-      std::floor(challenge.amount + challenge.perMap * map + challenge.perDifficulty * difficulty);
+struct Asked {
+  Challenges challenge;
+  float amount = 0;  // on the normal difficulty
+};
+// clang-format off
+constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
+    // Jungle
+    {{NoRevival}, {Kills, 12}},  // 0
+    {{Combo, 4}, {Health, 30}},  // 1
+    {{Melee, 3}, {Time, 240}},  // 2
+    {{NoSkill}, {Rifle, 10}},  // 3
+    {{Skill, 1}, {NoRevival}},  // 4
+    {{Grenades, 2}, {Health, 30}},  // 5
+    {{RifleCombo, 5}, {Time, 240}},  // 6
+    {{Melee, 3}, {NoSkill}},  // 7
+    {{Kills, 12}, {Health, 30}},  // 8
+    {{Grenades, 2}, {Combo, 4}},  // 9
+    {{Skill, 1}, {Rifle, 10}},  // 10
+    {{NoRevival}, {Time, 240}},  // 11
+
+    // Desert
+    {{Grenades, 3}, {Health, 35}},  // 12
+    {{RifleCombo, 6}, {Time, 240}},  // 13
+    {{Melee, 4}, {NoSkill}},  // 14
+    {{Kills, 15}, {Health, 35}},  // 15
+    {{Grenades, 3}, {Combo, 5}},  // 16
+    {{Skill, 1}, {Rifle, 12}},  // 17
+    {{NoRevival}, {Time, 240}},  // 18
+    {{NoRevival}, {Kills, 15}},  // 19
+    {{Combo, 5}, {Health, 35}},  // 20
+    {{Melee, 4}, {Time, 240}},  // 21
+    {{NoSkill}, {Rifle, 12}},  // 22
+    {{Skill, 1}, {NoRevival}},  // 23
+
+    // Snow
+    {{Skill, 2}, {Rifle, 14}},  // 24
+    {{NoRevival}, {Time, 240}},  // 25
+    {{NoRevival}, {Kills, 18}},  // 26
+    {{Combo, 6}, {Health, 40}},  // 27
+    {{Melee, 5}, {Time, 240}},  // 28
+    {{NoSkill}, {Rifle, 14}},  // 29
+    {{Skill, 2}, {NoRevival}},  // 30
+    {{Grenades, 4}, {Health, 40}},  // 31
+    {{RifleCombo, 7}, {Time, 240}},  // 32
+    {{Melee, 5}, {NoSkill}},  // 33
+    {{Kills, 18}, {Health, 40}},  // 34
+    {{Grenades, 4}, {Combo, 6}},  // 35
+
+    // Harbour
+    {{NoSkill}, {Rifle, 16}},  // 36
+    {{Skill, 2}, {NoRevival}},  // 37
+    {{Grenades, 5}, {Health, 45}},  // 38
+    {{RifleCombo, 8}, {Time, 240}},  // 39
+    {{Melee, 6}, {NoSkill}},  // 40
+    {{Kills, 21}, {Health, 45}},  // 41
+    {{Grenades, 5}, {Combo, 7}},  // 42
+    {{Skill, 2}, {Rifle, 16}},  // 43
+    {{NoRevival}, {Time, 240}},  // 44
+    {{NoRevival}, {Kills, 21}},  // 45
+    {{Combo, 7}, {Health, 45}},  // 46
+    {{Melee, 6}, {Time, 240}},  // 47
+
+    // Volcano
+    {{Kills, 24}, {Health, 50}},  // 48
+    {{Grenades, 6}, {Combo, 8}},  // 49
+    {{Skill, 3}, {Rifle, 18}},  // 50
+    {{NoRevival}, {Time, 240}},  // 51
+    {{NoRevival}, {Kills, 24}},  // 52
+    {{Combo, 8}, {Health, 50}},  // 53
+    {{Melee, 7}, {Time, 240}},  // 54
+    {{NoSkill}, {Rifle, 18}},  // 55
+    {{Skill, 3}, {NoRevival}},  // 56
+    {{Grenades, 6}, {Health, 50}},  // 57
+    {{RifleCombo, 9}, {Time, 240}},  // 58
+    {{Melee, 7}, {NoSkill}},  // 59
+};
+// clang-format on
+
+MissionData MissionOf(const Asked& asked, int difficulty) {
+  const Challenge& challenge = kChallenges[asked.challenge];
+  const float amount = asked.amount + challenge.perDifficulty * difficulty;
   const float threshold = challenge.type == EStarGame::HP_MAIN ? amount / 100 : amount;
   MissionData mission{.idDesc = challenge.text,
                       .type = challenge.type,
@@ -72,16 +142,12 @@ MissionData MissionOf(const Challenge& challenge, int map, int difficulty) {
 }
 
 MissionDataRoot TableOf(int level, int difficulty) {
-  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const int map = level / kLevelsInMap;
-  const auto& pair = kPairs[(level + 5 * map + 4 * difficulty) % kLevelsInMap];
   MissionDataRoot root;
   MissionDataLevel& table = root.missionDataLevel;
   table.missionData = {
       MissionData{
           .idDesc = Localization0::Mission_Clear, .type = EStarGame::CLEAR, .require = "0|0"},
-      MissionOf(kChallenges[pair[0]], map, difficulty),
-      MissionOf(kChallenges[pair[1]], map, difficulty)};
+      MissionOf(kAskedIn[level][0], difficulty), MissionOf(kAskedIn[level][1], difficulty)};
   for (int i = 0; i < 3; ++i) {
     const float pay = kPayOfDifficulty[difficulty] * (1 + kMissionGoldPerLevel * level);
     const float exp = kPayOfDifficulty[difficulty] * (1 + kMissionExpPerLevel * level);

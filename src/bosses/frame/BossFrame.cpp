@@ -69,8 +69,8 @@ void BossFrame::LoadStats() {
   BossSettings::Factors factors;
   if (!mode.IsSingle())
     factors = mode.modePlay == GameMode::CoOpMode ? settings_.inCoOp : settings_.inPvp;
-  row.HP *= factors.health.value_or(GameMode::GetMode());
-  row.Damage *= factors.damage.value_or(GameMode::GetMode());
+  row.HP *= healthFactor * factors.health.value_or(GameMode::GetMode());
+  row.Damage *= damageFactor * factors.damage.value_or(GameMode::GetMode());
   cacheEnemy = row;
   HP = row.HP;
   _level = mode.EMode();

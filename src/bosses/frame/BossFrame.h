@@ -36,6 +36,10 @@ class BossFrame : public BaseBoss {
   std::vector<Ref<Collider>> hitColliders;
   std::vector<Ref<BoxBoss1_3>> boxBoss;
 
+  // A boss who returns in a later level is stronger by these.
+  float healthFactor = 1;
+  float damageFactor = 1;
+
   bool IsRemoteBoss = false;     // the copy on another player's device draws the states
   Ref<SyncBossState> syncState;  // absent outside co-op
 
@@ -63,8 +67,10 @@ class BossFrame : public BaseBoss {
   void EachFrame() override;
   void WhenSwitchedOff() override;
 
-  BOOST_DESCRIBE_CLASS(BossFrame, (BaseBoss), (skeletonAnimation, clips, hitColliders, boxBoss), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(BossFrame, (BaseBoss),
+                       (skeletonAnimation, clips, hitColliders, boxBoss, healthFactor,
+                        damageFactor),
+                       (), ())
 
  protected:
   // The stats are loaded. Finds bones and enters the first state.
