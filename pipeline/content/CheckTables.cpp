@@ -14,6 +14,7 @@
 #include "core/data/KnifeDataLoader.h"
 #include "core/data/KorrinDataLoader.h"
 #include "core/data/LevelData.h"
+#include "core/data/LevelZone.h"
 #include "core/data/SPaths.h"
 #include "core/data/SpinData.h"
 #include "core/data/WeaponDataLoader.h"
@@ -393,7 +394,13 @@ void CheckLevels(Checker& check) {
   for (int number = 0; number < 60; ++number) {
     const std::string name = Text(SPaths::PathMapCampaign.Decrypt, "Level", number);
     if (!check.assets.Exists("tables/" + name + ".json")) continue;
-    const auto level = check.Read<LevelData>(name);
+    LevelData level;
+    try {
+      level = ReadLevelData(check.ReadText(name + ".json"), name);
+    } catch (const DataError& mistake) {
+      check.Expect(false, mistake.what());
+      continue;
+    }
     check.Expect(level.isReaded, "isReaded must be true");
     check.Expect(!level.points.empty() && level.points[0].isUnlocked, "points 0 must be unlocked");
     for (size_t point = 0; point < level.points.size(); ++point) {

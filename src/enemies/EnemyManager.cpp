@@ -12,6 +12,7 @@
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
+#include "level/traps/JetpackManager.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -79,6 +80,12 @@ void EnemyManager::OnDestroyObject() {
 
 Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
                                             bool isCreateWithJson) {
+  if (ETypeEnemy{record->type} == ETypeEnemy::ROCKET_JETPACK) {
+    if (GameManager::Instance()->isJetpackMode)
+      JetpackManager::Instance()->CreateWarning(record->pos_y * 100);
+    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
+    return nullptr;
+  }
   const int number = FindEnemyKind(record->type);
   if (number < 0 || EnemyKinds()[number].path.empty()) {
     Log::Warning("there is no enemy of type ", record->type, " to spawn");

@@ -9,6 +9,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -138,6 +139,7 @@ void LevelSpawner::Spawn(int checkPoint, Vec2 reference) {
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
   const float range = SpawnRange();
   for (EnemyDataInfo& record : level->points[checkPoint].enemyData.enemyDataInfo) {
+    if (std::isnan(record.pos_y)) record.pos_y = FloorAt(record.pos_x).value_or(0);
     const Vec2 way = Vec2{record.pos_x, record.pos_y} - reference;
     if (record.created || std::abs(Along(way)) > range) continue;
     record.created = true;

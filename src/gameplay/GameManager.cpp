@@ -159,7 +159,7 @@ void GameManager::ResumeWithBackKey() {
     panel.control->Back();
   } else if (panel.object().isActive()) {
     panel.OnContinue();
-  } else {
+  } else if (StateManager->EState != EGamePlay::PAUSE) {  // a gate ends its own pause
     hudManager->OnResumeGame();
   }
 }

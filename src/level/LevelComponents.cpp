@@ -4,10 +4,12 @@
 #include "engine/physics/Collider.h"
 #include "level/camera/CameraBegin.h"
 #include "level/camera/CameraController.h"
+#include "level/layout/LayoutComponents.h"
 #include "level/pickups/CoinManager.h"
 #include "level/pickups/GiftOfBossMode.h"
 #include "level/pickups/GiftsManager.h"
 #include "level/pickups/Items.h"
+#include "level/props/PropComponents.h"
 #include "level/scenery/BackgroundMove.h"
 #include "level/scenery/BackgroundMoveManager.h"
 #include "level/scenery/MapGroup.h"
@@ -15,12 +17,15 @@
 #include "level/scenery/MapPath2.h"
 #include "level/scenery/ParallaxBG.h"
 #include "level/scenery/ParallaxLayer.h"
+#include "level/scenery/SceneryComponents.h"
 #include "level/scenery/Terrain.h"
 #include "level/scenery/Water.h"
 #include "level/scripts/ListRevival.h"
 #include "level/scripts/PreGameOver.h"
 #include "level/scripts/PreGameOverEnd.h"
 #include "level/scripts/PreGameOverStart.h"
+#include "level/scripts/ScriptComponents.h"
+#include "level/traps/TrapComponents.h"
 
 namespace game {
 
@@ -31,6 +36,11 @@ void AddLevelComponents() {
   Catalogue::Add<ParallaxLayer, ParallaxBG, BackgroundMoveManager, Water>();
   Catalogue::Add<CoinManager, Coin, GiftsManager, Gift, ItemGun>();
   Catalogue::Add<CameraBegin, BackgroundMove, GiftOfBossMode, Items>();
+  AddLayoutComponents();
+  AddPropComponents();
+  AddSceneryComponents();
+  AddScriptComponents();
+  AddTrapComponents();
 }
 
 }  // namespace game

@@ -17,8 +17,9 @@ class PlayerJetpack {
   void AddPower();
   bool isReadyFly() const;
 
- private:
   void ShowPower() const;
+
+ private:
   PlayerMain& player_;
 };
 

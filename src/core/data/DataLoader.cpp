@@ -4,6 +4,7 @@
 #include "core/data/GrenadeDataLoader.h"
 #include "core/data/KnifeDataLoader.h"
 #include "core/data/KorrinDataLoader.h"
+#include "core/data/LevelZone.h"
 #include "core/data/ReadTable.h"
 #include "core/data/WeaponDataLoader.h"
 #include "core/persistence/ProfileManager.h"
@@ -172,10 +173,7 @@ void DataLoader::LoadStarterPack() {
 void DataLoader::LoadLevelJsonData(const std::string& path) {
   LevelDataCurrent = nullptr;
   Guarded("The level's description", [&] {
-    auto level = std::make_shared<LevelData>(ReadRecord<LevelData>(Tables::Read(path), path));
-    for (Points& point : level->points)
-      point.totalEnemy = static_cast<int>(point.enemyData.enemyDataInfo.size());
-    LevelDataCurrent = std::move(level);
+    LevelDataCurrent = std::make_shared<LevelData>(ReadLevelData(Tables::Read(path), path));
   });
 }
 

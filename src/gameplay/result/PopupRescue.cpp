@@ -10,6 +10,8 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
+#include "level/jetpack/TrapJetpack.h"
+#include "level/traps/JetpackManager.h"
 #include "online/adverts/AdiveryManager.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
@@ -145,6 +147,8 @@ void PopupRescue::ReviveSuccess(float percent) {
   game.hudManager->ShowControl();
   game.audioManager->Background();
   game.player->OnRevive(percent);
+  if (game.isJetpackMode && JetpackManager::Instance()->trapJetpack)
+    JetpackManager::Instance()->trapJetpack->Reset();
 }
 
 }  // namespace game

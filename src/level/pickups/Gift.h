@@ -21,7 +21,7 @@ class Gift : public CachingComponent {
   void TriggerEntered(Collider& other) override;
   void Collided(const Collision& collision) override;
 
-  BOOST_DESCRIBE_CLASS(Gift, (), (objItem), (), ())
+  BOOST_DESCRIBE_CLASS(Gift, (), (objItem, eType), (), ())
 
  private:
   void PickUp(const Collider& other);

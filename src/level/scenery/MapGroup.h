@@ -18,6 +18,7 @@ class MapGroup : public Component, public InScene<MapGroup> {
   Vec2 offsetSize{2, 2};              // by how much the pieces reach out further, on each side
 
   void OnUpdate();
+  void Adopt(SceneObject& scenery);  // into the piece for its place, which is made if need be
   void AtCreation() override;
   void AfterUpdates() override;
 

@@ -47,8 +47,8 @@ void ParallaxLayer::AfterUpdates() {
   if (isFlowCamera) {
     Scroll(along, place.*along - previous_.*along);
     follow(object(), along);
-    previous_ = place;
   }
+  previous_ = place;
   if (tfbackground) follow(*tfbackground, across);
 }
 

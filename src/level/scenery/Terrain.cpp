@@ -11,6 +11,7 @@ namespace {
 constexpr Color kOutline{0.106f, 0.102f, 0.141f, 1};
 constexpr float kOutlineWidth = 0.04f;
 constexpr float kSteepest = 1.2f;  // rise for each unit along; nothing grows where it is steeper
+constexpr float kLeastDepth = 6;
 constexpr int kOrderOfEarth = -10;
 
 bool IsSteep(Vec2 from, Vec2 to) { return std::abs(to.y - from.y) > kSteepest * (to.x - from.x); }
@@ -25,7 +26,28 @@ T& AddDrawn(SceneObject& object, int order) {
 
 }  // namespace
 
+std::optional<float> GroundAt(float x) {
+  std::optional<float> highest;
+  for (const Ref<Terrain>& bank : World::Current().FindAll<Terrain>())
+    highest = std::max(highest, bank->HeightAt(x));
+  return highest;
+}
+
+Vec2 Terrain::LeftEnd() const { return object().position() + path.front(); }
+Vec2 Terrain::RightEnd() const { return object().position() + path.back(); }
+
+std::optional<float> Terrain::HeightAt(float x) const {
+  std::optional<float> height;
+  for (size_t i = 1; i < path.size(); ++i) {
+    const Vec2 from = object().position() + path[i - 1], to = object().position() + path[i];
+    if (x >= from.x && x <= to.x && from.x < to.x)
+      height = std::max(height, std::optional(Lerp(from.y, to.y, (x - from.x) / (to.x - from.x))));
+  }
+  return height;
+}
+
 void Terrain::AtCreation() {
+  for (const Vec2 point : path) bottom = std::min(bottom, point.y - kLeastDepth);
   std::vector<Vec2> outline = path;
   outline.insert(outline.begin(), {path.front().x, bottom});
   outline.push_back({path.back().x, bottom});

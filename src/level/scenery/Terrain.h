@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <optional>
 #include <vector>
 
 #include "core/Game.h"
@@ -13,9 +14,14 @@ namespace game {
 class Terrain : public Component {
  public:
   std::vector<Vec2> path;
-  float bottom = -8;  // how far down it is drawn
+  float bottom = -8;  // how far down it is drawn, at the least
   Asset<Sprite> earth;
   Asset<Sprite> grass;
+
+  // In the level.
+  Vec2 LeftEnd() const;
+  Vec2 RightEnd() const;
+  std::optional<float> HeightAt(float x) const;
 
   void AtCreation() override;
 
@@ -27,5 +33,7 @@ class Terrain : public Component {
   void AddGrass();
   void AddGrass(std::vector<Vec2> points);
 };
+
+std::optional<float> GroundAt(float x);  // the highest bank there
 
 }  // namespace game

@@ -1,0 +1,89 @@
+#include "level/InLevel.h"
+
+#include "core/data/LayerInt.h"
+#include "core/data/TagString.h"
+#include "enemies/BaseEnemy.h"
+#include "enemies/IHealth.h"
+#include "enemies/Owner.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/camera/CameraRig.h"
+#include "engine/camera/NumericBoundaries.h"
+#include "engine/motion/Tween.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "engine/sound/SoundSource.h"
+#include "fx/FxManager.h"
+#include "fx/SoundSettings.h"
+#include "gameplay/EGamePlay.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameStateManager.h"
+#include "gameplay/HUDManager.h"
+#include "level/camera/CameraController.h"
+#include "level/scenery/Terrain.h"
+#include "player/BaseCharactor.h"
+#include "player/PlayerMain.h"
+#include "weapons/EWeapon.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
+
+namespace game {
+
+PlayerMain& LocalSoldier() { return *GameManager::Instance()->player; }
+CameraController& LevelCamera() { return *CameraController::Instance(); }
+NumericBoundaries& Boundaries() { return LevelCamera().rig->boundaries(); }
+
+std::optional<float> FloorAt(float x) {
+  constexpr float kSky = 200;
+  constexpr LayerMask kFloors = LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE);
+  if (const std::optional<float> ground = GroundAt(x)) return ground;
+  const auto hit = World::Current().Get<Physics>().CastRay({x, kSky}, {0, -1}, 2 * kSky, kFloors);
+  return hit ? std::optional(hit->point.y) : std::nullopt;
+}
+
+bool IsKorrin(const Collider& collider) { return collider.object().tag == TagString::KORRIN; }
+
+void Hurt(const Collider& collider, float damage, EWeapon weapon) {
+  if (const Ref<IHealth> health = FindOwner<IHealth>(collider))
+    health->AddHealthPoint(-damage, weapon);
+}
+
+void KillOutright(IHealth& victim) {
+  constexpr float kBlow = 10000;
+  const auto* enemy = dynamic_cast<BaseEnemy*>(&victim);
+  victim.AddHealthPoint(-(kBlow + (enemy ? enemy->HP : 0)), EWeapon::EXCEPTION);
+}
+
+void Explode(int kind, Vec2 place, float scale) {
+  GameManager::Instance()->fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
+                                                 /*isPlaySound=*/true);
+}
+
+void PlayIfHeard(const Ref<SoundSource>& sound) {
+  if (sound && !sound->IsPlaying() && IsSoundOn()) sound->Play();
+}
+
+void TakeControls() {
+  GameManager::Instance()->hudManager->HideControl();
+  LocalSoldier().GunCurrent->WeaponCurrent().OnRelease();
+  LocalSoldier().EMovement = BaseCharactor::Release;
+}
+
+void GoOnRunning() {
+  GameManager& game = *GameManager::Instance();
+  if (game.StateManager->IsOver()) return;
+  game.StateManager->EState = EGamePlay::RUNNING;
+  game.hudManager->ShowControl();
+}
+
+void HoldView(float left, float right) {
+  CameraController& camera = LevelCamera();
+  Tween::CancelAllOf(camera.object());
+  camera.isSkipNextCheckPoint = camera.StopMoveLeftBoundary = true;
+  Boundaries().LeftBoundary = left;
+  Boundaries().RightBoundary = right;
+}
+
+void FreeView() { LevelCamera().isSkipNextCheckPoint = LevelCamera().StopMoveLeftBoundary = false; }
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <optional>
+
+#include "core/Game.h"
+#include "engine/Math.h"
+#include "engine/camera/NumericBoundaries.h"
+#include "engine/physics/Collider.h"
+#include "engine/sound/SoundSource.h"
+#include "weapons/EWeapon.h"
+
+namespace game {
+
+class CameraController;
+class IHealth;
+class PlayerMain;
+
+// What the zones, scripts and traps of a level all need.
+
+PlayerMain& LocalSoldier();
+CameraController& LevelCamera();
+NumericBoundaries& Boundaries();
+
+std::optional<float> FloorAt(float x);  // the highest bank there, or else the highest platform
+
+bool IsKorrin(const Collider& collider);
+void Hurt(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);
+void KillOutright(IHealth& victim);  // however strong he is, and out of view too
+void Explode(int kind, Vec2 place, float scale = 1);
+void PlayIfHeard(
+    const Ref<SoundSource>& sound);  // unless it is absent, plays already, or sound is off
+
+void TakeControls();  // the soldier lets go of everything and stands
+void GoOnRunning();   // after a cut-scene, with the controls
+
+// The view stays between two lines, whatever checkpoints are cleared meanwhile.
+void HoldView(float left, float right);
+void FreeView();
+
+}  // namespace game

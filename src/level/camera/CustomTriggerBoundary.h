@@ -1,0 +1,32 @@
+#pragma once
+
+#include <boost/describe.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "engine/data/Binding.h"
+#include "engine/physics/Collider.h"
+
+namespace game {
+
+// Eases some boundaries of the view to new values, whenever the player walks in.
+class CustomTriggerBoundary : public Component {
+ public:
+  bool useTop = false, useBottom = false, useLeft = false, useRight = false;
+  float top = 0, bottom = 0, left = 0, right = 0;
+  bool useMid = true;  // the values count from the zone
+  Bindings OnTriggerEvent;
+
+  void TriggerEntered(Collider& other) override;
+
+  BOOST_DESCRIBE_CLASS(CustomTriggerBoundary, (),
+                       (useTop, useBottom, useLeft, useRight, top, bottom, left, right, useMid,
+                        OnTriggerEvent),
+                       (), ())
+
+ private:
+  static Routine ChangeBoundary(float& boundary, float target);
+};
+
+}  // namespace game

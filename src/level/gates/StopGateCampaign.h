@@ -1,0 +1,23 @@
+#pragma once
+
+#include <boost/describe.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/physics/Collider.h"
+
+namespace game {
+
+class GateCampaign;
+
+// Inside a gate, where the view goes dark.
+class StopGateCampaign : public Component {
+ public:
+  Ref<GateCampaign> Gate;
+
+  void TriggerEntered(Collider& other) override;
+
+  BOOST_DESCRIBE_CLASS(StopGateCampaign, (), (Gate), (), ())
+};
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "level/jetpack/TrapJetpack.h"
+
+#include "engine/SceneObject.h"
+#include "engine/motion/Tween.h"
+#include "engine/physics/Collider.h"
+#include "level/InLevel.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+#include "weapons/EWeapon.h"
+
+namespace game {
+
+void TrapJetpack::OnInit() {
+  ObjSprite->Switch(true);
+  isinit = true;
+}
+
+void TrapJetpack::OnUpdate(float deltaTime) {
+  if (!isinit) return;
+  const float x = object().position().x + (LocalSoldier().IsProteced ? Speed2 : Speed) * deltaTime;
+  object().SetPosition({x, LevelCamera().camPos.y});
+}
+
+void TrapJetpack::Reset() {
+  constexpr float kBehindView = 10;  // units from its middle
+  if (isinit) Tween::MoveX(object(), LevelCamera().camPos.x - kBehindView, /*seconds=*/1);
+}
+
+void TrapJetpack::TriggerEntered(Collider& other) {
+  constexpr float kDeadly = 10000;
+  if (!isinit || !IsKorrin(other)) return;
+  Hurt(other, kDeadly, EWeapon::BOMB);
+  isAttackToPlay = true;
+}
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#include "level/layout/BossPlace.h"
+
+#include "bosses/BaseBoss.h"
+#include "bosses/BossKinds.h"
+#include "bosses/BossManager.h"
+#include "engine/Log.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/Text.h"
+#include "engine/camera/CameraRig.h"
+#include "engine/camera/NumericBoundaries.h"
+#include "engine/data/SceneFiles.h"
+#include "gameplay/GameManager.h"
+#include "level/InLevel.h"
+#include "level/camera/CameraController.h"
+#include "level/scripts/PreGameOver.h"
+
+namespace game {
+namespace {
+
+constexpr float kBelowArena = 1.8f;  // units
+constexpr float kWidening = 0.8f;    // s
+
+}  // namespace
+
+void BossPlace::AtStart() {
+  const BossKind* kind = FindBossKind(boss);
+  const Ref<SceneObject> made =
+      kind ? CreateFromTemplate(Text("GameObject/", kind->name)) : nullptr;
+  if (!made) return Log::Error("there is no boss ", boss);
+  made->SetPosition(object().position() + stands);
+  GameManager::Instance()->bossManager->Boss = made->Find<BaseBoss>();
+  PreGameOver& end = *object().Find<PreGameOver>();
+  end.hasBoss = true;
+  end.OnStarted.Add(this, &BossPlace::CloseView);
+}
+
+// Bosses take their bearings from the view, so it is in its place before the soldier arrives.
+void BossPlace::CloseView() {
+  const Vec2 middle = object().position();
+  HoldView(middle.x - width / 2, middle.x + width / 2);
+  Boundaries().BottomBoundary = middle.y - kBelowArena;
+  Boundaries().TopBoundary = Boundaries().BottomBoundary + 2 * viewSize;
+  LevelCamera().rig->ZoomTo(viewSize, kWidening);
+}
+
+}  // namespace game

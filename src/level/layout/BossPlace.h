@@ -1,0 +1,28 @@
+#pragma once
+
+#include <boost/describe.hpp>
+#include <string>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+namespace game {
+
+// The arena in which a level ends, around its object. It makes the boss and closes the view on him.
+class BossPlace : public Component {
+ public:
+  std::string boss;       // as `./test boss` knows him
+  Vec2 stands{5.2f, 0};   // where he begins
+  float width = 15.8f;    // units
+  float viewSize = 4.4f;  // half of the view's height
+
+  void AtStart() override;
+
+  BOOST_DESCRIBE_CLASS(BossPlace, (), (boss, stands, width, viewSize), (), ())
+
+ private:
+  void CloseView();
+};
+
+}  // namespace game

@@ -1,0 +1,87 @@
+#include "level/layout/Pit.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string_view>
+
+#include "engine/Log.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/World.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/draw/MeshRenderer.h"
+#include "level/scenery/Terrain.h"
+
+namespace game {
+namespace {
+
+constexpr float kLiquidHeight = 1.6f;
+constexpr float kLiquidTile = 2.56f;
+constexpr float kGulfBelow = 0.65f;  // units from the surface to the middle of the zone
+constexpr float kFreeboard = 0.1f;
+constexpr float kTurnBefore = 0.5f;  // units from the edge
+constexpr float kReviveBefore = 1.6f;
+constexpr Color kInShadow{0.4f, 0.4f, 0.48f, 1};
+constexpr int kOrderOfBed = -14;
+
+}  // namespace
+
+void Pit::AtStart() {
+  const float x = object().position().x;
+  Ref<Terrain> left, right;
+  for (const Ref<Terrain>& bank : world().FindAll<Terrain>()) {
+    if (bank->RightEnd().x <= x && (!left || bank->RightEnd().x > left->RightEnd().x)) left = bank;
+    if (bank->LeftEnd().x >= x && (!right || bank->LeftEnd().x < right->LeftEnd().x)) right = bank;
+  }
+  if (!left || !right || GroundAt(x))
+    return Log::Error("the pit at ", x, " is not between two banks");
+
+  const Vec2 from = left->RightEnd(), to = right->LeftEnd();
+  const float width = to.x - from.x;
+  const Vec2 surface{from.x + width / 2, std::min(from.y, to.y) - depth};
+  Put("Zones/Gulf", surface - Vec2{0, kGulfBelow}, {width, 1});
+  Guard(*left, from, -1);
+  Guard(*right, to, 1);
+  Fill(*left, surface, width);
+  for (int i = 1; i <= rafts; ++i)
+    Put(raft, {from.x + width * static_cast<float>(i) / static_cast<float>(rafts + 1),
+               surface.y + kFreeboard});
+}
+
+SceneObject& Pit::Put(std::string_view path, Vec2 place, Vec2 scale) {
+  SceneObject& part = *CreateFromTemplate(path, object());
+  part.SetPosition(place);
+  part.SetLocalScale(scale);
+  return part;
+}
+
+void Pit::Fill(const Terrain& bank, Vec2 surface, float width) {
+  if (!liquid.empty()) {
+    SceneObject& stream = Put(liquid, surface - Vec2{0, kLiquidHeight / 2}, {width, kLiquidHeight});
+    stream.Find<MeshRenderer>()->material.tiling.x =
+        std::max(1.0f, std::round(width / kLiquidTile));
+  }
+  world().Build([&] {
+    SceneObject& part = world().Create("Bed", object());
+    part.SetPosition(surface);
+    const float half = width / 2, floor = bank.bottom - surface.y;
+    const float top = liquid.empty() ? 0 : -kLiquidHeight / 2;
+    MeshRenderer& bed = part.Add<MeshRenderer>();
+    bed.outline = {{-half, top}, {half, top}, {half, floor}, {-half, floor}};
+    bed.material = {.texture = bank.earth, .tint = kInShadow};
+    bed.sortingLayer = "Forceground";
+    bed.sortingOrder = kOrderOfBed;
+  });
+}
+
+void Pit::Guard(const Terrain& bank, Vec2 edge, float landward) {
+  const auto inland = [&](float distance) {
+    const float x = edge.x + landward * distance;
+    return Vec2{x, bank.HeightAt(x).value_or(edge.y)};
+  };
+  const float length = bank.RightEnd().x - bank.LeftEnd().x;
+  Put("Zones/FoundGulf", inland(kTurnBefore));
+  Put("Zones/Revival", inland(std::min(kReviveBefore, length / 2)));
+}
+
+}  // namespace game

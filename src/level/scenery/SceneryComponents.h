@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/Game.h"
+
+namespace game {
+
+void AddSceneryComponents();
+
+}  // namespace game

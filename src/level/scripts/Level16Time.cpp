@@ -1,0 +1,57 @@
+#include "level/scripts/Level16Time.h"
+
+#include <algorithm>
+
+#include "core/EventDispatcher.h"
+#include "core/EventID.h"
+#include "engine/World.h"
+#include "engine/motion/Tween.h"
+#include "gameplay/ClockText.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "gameplay/GameStateManager.h"
+#include "level/InLevel.h"
+#include "level/scripts/PreGameOver.h"
+#include "player/story/PlayerManagerStory.h"
+
+namespace game {
+namespace {
+
+constexpr float kGetaway = 2;  // s
+
+bool IsDecided() {
+  const PreGameOver& end = *PreGameOver::Instance();
+  return GameManager::Instance()->StateManager->IsOver() ||
+         PlayerManagerStory::Instance()->isPreGameOver || (end.isStart && !end.hasBoss);
+}
+
+}  // namespace
+
+void Level16Time::AtStart() {
+  if (!startsWithPlay) PreGameOver::Instance()->OnEnded.Add(this, &Level16Time::Begin);
+}
+
+void Level16Time::Begin() {
+  objTime->Switch(true);
+  isInit = true;
+  timeCountdown = TimeEnd;
+}
+
+void Level16Time::EachFrame() {
+  if (startsWithPlay && !isInit && IsGameRunning()) Begin();
+  if (!isInit || GameOver) return;
+  if (IsDecided()) return objTime->Switch(false);
+  timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
+  txtTime->text = ClockText(timeCountdown);
+  if (timeCountdown <= 0 && IsGameRunning()) RunOut();
+}
+
+void Level16Time::RunOut() {
+  GameOver = true;
+  TakeControls();
+  GameManager::Instance()->StateManager->SetPreview();
+  if (objBoss) Tween::MoveX(*objBoss, tfLastPos->position().x, kGetaway);
+  After(kGetaway, [] { EventDispatcher::PostEvent(EventID::LOST_GAME); });
+}
+
+}  // namespace game

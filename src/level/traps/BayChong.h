@@ -1,0 +1,33 @@
+#pragma once
+
+#include <boost/describe.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+#include "engine/physics/Collider.h"
+
+namespace game {
+
+// Spikes that rest and thrust in turn.
+class BayChong : public Component {
+ public:
+  float Damaged = 10;
+  Ref<Collider> box;
+  Ref<SceneObject> objChong;  // the spikes
+  bool isAttack = false;
+
+  void OnInit();
+  void OnUpdate(float deltaTime);
+
+  void TriggerEntered(Collider& other) override;
+
+  BOOST_DESCRIBE_CLASS(BayChong, (), (Damaged, box, objChong), (), ())
+
+ private:
+  void Thrust(bool isOut);
+
+  float timeCounter = 0;  // s since they went in
+};
+
+}  // namespace game

@@ -1,0 +1,132 @@
+#include "level/traps/JetpackManager.h"
+
+#include <cmath>
+#include <string>
+#include <utility>
+
+#include "engine/Component.h"
+#include "engine/SceneObject.h"
+#include "engine/World.h"
+#include "engine/data/Fields.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/physics/CharacterController.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "level/InLevel.h"
+#include "level/jetpack/DataTrapLaser.h"
+#include "level/jetpack/RocketJetpack.h"
+#include "level/jetpack/TrapJetpack.h"
+#include "level/jetpack/TrapLaser.h"
+#include "level/jetpack/WarningJetpack.h"
+#include "player/PlayerInput.h"
+#include "player/PlayerJetpack.h"
+#include "player/PlayerMain.h"
+#include "player/PlayerSpine.h"
+#include "progression/quests/Mission.h"
+
+namespace game {
+namespace {
+
+constexpr float kGatesMadeWithin = 10;  // units of the player
+constexpr int kLevelWithListedGates = 22;
+
+}  // namespace
+
+void JetpackManager::OnInit() {
+  if (std::exchange(isInit, true)) return;
+  GameManager& game = *GameManager::Instance();
+  TrapLaserList = world().FindAll<TrapLaser>();
+  if (!trapJetpack) trapJetpack = world().FindFirst<TrapJetpack>();
+  const std::string table = "tables/Map/TrapLaser/TrapLevel22.json";
+  if (const auto text = world().services.content->Read(table);
+      text && game.Level == kLevelWithListedGates)
+    Guarded(table, [&] { dataTrapLaser = ReadRecord<DataTrapLaser>(*text, table); });
+  game.isJetpackMode = true;
+  if (canvas) canvas->Switch(true);
+  if (!game.player) return;
+  game.player->_PlayerSpine->SetAttachment();
+  game.player->_PlayerJetpack->ShowPower();
+}
+
+void JetpackManager::OnInit2() {
+  if (trapJetpack) trapJetpack->OnInit();
+  if (objTutorial) objTutorial->Switch(false);
+}
+
+void JetpackManager::OnUpdate(float deltaTime) {
+  if (!isInit) return;
+  if (trapJetpack) trapJetpack->OnUpdate(deltaTime);
+  OnUpdateTrap();
+  for (const Ref<TrapLaser>& gate : TrapLaserList)
+    if (gate->isActive()) gate->UpdateTrap();
+  RocketList.ForEachInUse([](RocketJetpack& rocket) { rocket.UpdateObject(); });
+  WarningList.ForEachInUse([](WarningJetpack& warning) { warning.UpdateObject(); });
+  NoteLanding();
+}
+
+void JetpackManager::NoteLanding() {
+  const bool isGrounded = LocalSoldier()._controller->isGrounded();
+  if (isGrounded && hasFlown_) GameManager::Instance()->mMission->isJetpackTouchGround = true;
+  hasFlown_ |= !isGrounded && LocalSoldier()._PlayerInput->isPressJump;
+}
+
+void JetpackManager::OnUpdateTrap() {
+  if (!dataTrapLaser.isReaded) return;
+  for (InforTrapLaser& gate : dataTrapLaser.InforTrapLaser) {
+    if (gate.isCreated || std::abs(gate.x - LocalSoldier().GetPosition().x) >= kGatesMadeWithin)
+      continue;
+    gate.isCreated = true;
+    CreateTrapLaser(gate.x, gate.y, gate.isrotate, gate.distance, gate.angle);
+  }
+}
+
+void JetpackManager::CreateTrapLaser(float x, float y, bool isRotate, float distance, float angle) {
+  TrapLaser& gate =
+      *TrapLaserList.emplace_back(CreateFromTemplate("Traps/LaserGate")->Find<TrapLaser>());
+  gate.object().SetPosition({x, y});
+  gate.SetRotate(isRotate);
+  gate.SetDistance(distance);
+  gate.SetAngle(angle);
+}
+
+void JetpackManager::OnPause() {
+  for (const Ref<TrapLaser>& gate : TrapLaserList)
+    if (gate->isActive()) gate->Pause();
+}
+
+void JetpackManager::OnResume() {
+  ObjFly->Switch(true);
+  ObjFire->Switch(true);
+  for (const Ref<TrapLaser>& gate : TrapLaserList)
+    if (gate->isActive()) gate->Resume();
+}
+
+void JetpackManager::OnDestroyAll() {
+  const auto hide = [](Component& hazard) { hazard.object().Switch(false); };
+  RocketList.ForEachInUse(hide);
+  WarningList.ForEachInUse(hide);
+}
+
+void JetpackManager::CreateRocket(float y) {
+  RocketList.Take("Traps/Parts/Rocket", object(), {}).Shoot(y);
+}
+
+void JetpackManager::CreateWarning(float y) {
+  WarningList.Take("Traps/Parts/RocketWarning", *canvas, {}).ShowWarning(y);
+}
+
+void JetpackManager::Fly(bool isPressed) {
+  if (IsGameRunning() || !isPressed) LocalSoldier()._PlayerInput->OnJump(isPressed);
+}
+
+void JetpackManager::Fire(bool isPressed) {
+  PlayerInput& input = *LocalSoldier()._PlayerInput;
+  isPressed&& IsGameRunning() ? input.OnShootDown() : input.OnShootUp();
+}
+
+void JetpackManager::WhenDestroyed() {
+  if (const Ref<GameManager>& game = GameManager::Instance()) game->isJetpackMode = false;
+  OnDestroyAll();
+}
+
+}  // namespace game
