@@ -8,6 +8,7 @@
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/CheckLevels.h"
 #include "tools/trials/FightBoss.h"
 #include "tools/trials/LetMonkeyPlay.h"
 #include "tools/trials/PlayLevel.h"
@@ -27,8 +28,9 @@ constexpr Trial kTrials[] = {
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
+    {"check", CheckLevels, "[LEVEL]"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
-    {"play", PlayLevel, "LEVEL [--seed N] [--still] [--shots DIR]"},
+    {"play", PlayLevel, "LEVEL [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
 };
 
 bool Run(Arguments arguments) {

@@ -19,7 +19,7 @@ namespace {
 constexpr int kJump = 20;            // frames that the key is held
 constexpr int kPatience = 15;        // frames without a step until he jumps
 constexpr int kBored = 240;          // frames at a closed way until he turns back
-constexpr int kWayBack = 180;        // frames
+constexpr int kWinning = 40;         // frames after a hit
 constexpr int kBetweenThrows = 240;  // frames
 constexpr int kReckless = 90;        // frames
 constexpr float kBossDistance = 7;   // units
@@ -62,7 +62,9 @@ void ScriptedPlayer::Steer(Input& input) {
   const Ref<BaseEnemy> boss = FightingBoss();
   const Dodger::Move wish = boss ? FaceBoss(player, *boss) : GoOn(player);
   Dodger::Move move = dodger_.Choose(player, wish);
-  if (!boss && IsImpatient(move != wish)) move = wish;
+  const bool flies = GameManager::Instance()->isJetpackMode;
+  const bool isCommitted = flies || (pathfinder_.isLeaping() && !player._controller->isGrounded());
+  if (!boss && (isCommitted || IsImpatient(move != wish))) move = wish;
 
   input.SetKey(Key::Left, move.way < 0);
   input.SetKey(Key::Right, move.way > 0);
@@ -71,7 +73,7 @@ void ScriptedPlayer::Steer(Input& input) {
   const bool isBackwards = move.way != 0 && (move.way < 0) != player._PlayerSpine->FlipX();
   input.SetKey(Key::X, !(isBackwards && move != wish));
   if (--jumpFrames_ < 0 && move.jumps && player._controller->isGrounded()) jumpFrames_ = kJump;
-  input.SetKey(Key::Space, jumpFrames_ > 0);
+  input.SetKey(Key::Space, flies ? move.jumps : jumpFrames_ > 0);
 
   const Vec2 place = player.GetPosition();
   const bool isWorthIt =
@@ -82,11 +84,25 @@ void ScriptedPlayer::Steer(Input& input) {
 }
 
 Dodger::Move ScriptedPlayer::GoOn(const PlayerMain& player) {
-  const Vec2 place = player.GetPosition();
-  framesWaiting_ = place.x > furthestX_ + 0.5f ? 0 : (framesWaiting_ + 1) % (kBored + kWayBack);
-  if (framesWaiting_ == 0) furthestX_ = std::max(furthestX_, place.x);
-  const int way = framesWaiting_ >= kBored ? -1 : 1;
-  return {.way = way, .jumps = IsStuck(place.x) || IsPitAhead(place, static_cast<float>(way))};
+  Dodger::Move move = pathfinder_.Choose(player);
+  if (IsWinningFromHere(player)) return {};
+  move.jumps |= IsStuck(player.GetPosition().x) && move.way != 0;
+  return move;
+}
+
+// On firm ground he stays to shoot those who are near, as long as that does them harm.
+bool ScriptedPlayer::IsWinningFromHere(const PlayerMain& player) {
+  const GameManager& game = *GameManager::Instance();
+  float health = 0;
+  for (const Ref<BaseEnemy>& enemy : game.ListEnemy)
+    if (enemy && enemy->isInCamera && enemy->HP > 0 &&
+        Distance(enemy->GetPosition(), player.GetPosition()) < kBossDistance)
+      health += enemy->HP;
+  framesWinning_ = health < std::exchange(healthNear_, health) ? kWinning : framesWinning_ - 1;
+  return framesWinning_ > 0 && health > 0 && !game.isJetpackMode &&
+         player._controller->isGrounded() &&
+         World::Current().Get<Physics>().CastRay(player.Origin(), {0, -1}, 1,
+                                                 LayerMask::Of(LayerInt::GROUND));
 }
 
 // He keeps his distance on the side that has more room, and gets over what stops his bullets.

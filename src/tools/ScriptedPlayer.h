@@ -3,15 +3,15 @@
 #include "core/Game.h"
 #include "engine/Input.h"
 #include "tools/Dodger.h"
+#include "tools/levels/Pathfinder.h"
 
 namespace game {
 
 class BaseEnemy;
 
-// Plays with the keyboard, as a hasty beginner does: runs to the right with the trigger held, jumps
-// at walls and pits, throws a grenade when it gets crowded, and turns back for those whom he left
-// behind only when the way is closed. Before a boss he keeps his distance. He evades what he sees
-// coming.
+// Plays with the keyboard, as a beginner does: follows the way with the trigger held, stays to
+// shoot those who are near, and throws a grenade when it gets crowded. Before a boss he keeps his
+// distance. He evades what he sees coming.
 class ScriptedPlayer : public InputSource {
  public:
   void Poll(Input& input) override;
@@ -20,18 +20,20 @@ class ScriptedPlayer : public InputSource {
   void Steer(Input& input);
   Dodger::Move GoOn(const PlayerMain& player);
   Dodger::Move FaceBoss(const PlayerMain& player, const BaseEnemy& boss);
+  bool IsWinningFromHere(const PlayerMain& player);
   bool IsImpatient(bool isHeldBack);
   bool IsStuck(float x);
 
   Dodger dodger_;
+  Pathfinder pathfinder_;
   int framesHeldBack_ = 0;  // by dangers, lately; each counts twice
   int recklessFrames_ = 0;  // left in which he ignores them
   int jumpFrames_ = 0;      // left until the jump key is let go
   int throwFrames_ = 0;     // left until the next grenade
   int framesStuck_ = 0;     // without a step
-  int framesWaiting_ = 0;   // since he last came further
+  int framesWinning_ = 0;   // left in which he stays to shoot
   float lastX_ = 0;
-  float furthestX_ = 0;
+  float healthNear_ = 0;  // of the enemies, a frame ago
 };
 
 }  // namespace game

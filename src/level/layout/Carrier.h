@@ -10,6 +10,7 @@ class Carrier {
  public:
   struct Way {
     Vec2 from, to;
+    float width = 0;  // of what he stands on
   };
   virtual Way WayOfRide() const = 0;
 

@@ -31,7 +31,7 @@ constexpr float kWallBelow = 4;      // units that the shaft goes on below its l
 }  // namespace
 
 Carrier::Way LiftStops::WayOfRide() const {
-  return {object().position(), object().position() + to};
+  return {object().position(), object().position() + to, platform_->idleColl->bounds().Size().x};
 }
 
 void LiftStops::AtCreation() {

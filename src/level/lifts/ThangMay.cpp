@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "enemies/EnemyManager.h"
+#include "enemies/waves/AutoSpawnEnemies.h"
 #include "engine/Math.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
@@ -13,6 +14,7 @@
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/scenery/ParallaxLayer.h"
 #include "player/PlayerMain.h"
 
 namespace game {

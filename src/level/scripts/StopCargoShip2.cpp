@@ -49,10 +49,10 @@ void StopCargoShip2::OnStop() {
 void StopCargoShip2::BeginFight() {
   isInit = true;
   objCanKorrin->Switch(false);
-  const auto [left, right] = WayOfRide();
-  HoldView(left.x, right.x);
+  const float x = object().position().x;
+  HoldView(x + MAX_LEFT, x + MAX_RIGHT);
   autoSpawnEnemies->OnInit();
-  autoSpawnEnemies->OnStart(left.x);
+  autoSpawnEnemies->OnStart(x + MAX_LEFT);
   GameManager::Instance()->hudManager->ShowControl();
   if (const Ref<ParallaxLayer>& backdrop = LevelCamera().parallaxLayer1;
       backdrop && backdrop->isAuto)

@@ -21,6 +21,10 @@ void BayCau::OnStart() {
   _time = 0;
 }
 
+Carrier::Way BayCau::WayOfRide() const {
+  return {_startPoint, _startPoint + targetMovePoint, object().Find<Collider>()->bounds().Size().x};
+}
+
 void BayCau::TriggerEntered(Collider& other) {
   if (IsKorrin(other)) (selfControll ? *this : *controllerBay).isRun = true;
 }
@@ -68,7 +72,7 @@ void BayCau::Spin(float deltaTime) {
 }
 
 void BayCau::Slide(float deltaTime) {
-  const auto [start, end] = WayOfRide();
+  const Vec2 start = _startPoint, end = start + targetMovePoint;
   if (isPingPong && pingPongDelayTime == 0) {
     const float part = PingPong(_time / runTime, 1);
     _time += deltaTime;

@@ -41,7 +41,7 @@ class BayCau : public CachingComponent, public Carrier {
 
   void OnStart();
   void OnUpdate(float deltaTime);
-  Way WayOfRide() const override { return {_startPoint, _startPoint + targetMovePoint}; }
+  Way WayOfRide() const override;
 
   void TriggerEntered(Collider& other) override;
   void Collided(const Collision& collision) override { TriggerEntered(collision.other); }

@@ -17,6 +17,7 @@ Album ArmouryPictures;
 Album EnemyPictures;
 Album BossPictures;
 Album BossModePictures;
+Album LevelPictures;
 Album PopupPictures;
 Album MenuPictures;
 Album GunPictures;
@@ -27,17 +28,12 @@ namespace {
 
 // A group may have several albums.
 constexpr std::pair<std::string_view, Album*> kAlbums[] = {
-    {"enemies", EnemyPictures},
-    {"bosses", BossPictures},
-    {"forms", PopupPictures},
-    {"forms", MenuPictures},
-    {"forms", ArmouryPictures},
-    {"guns", GunPictures},
-    {"forms", BossModePictures},
-    {"widgets", WidgetPictures},
-    {"enemies", EnemyPictures}, {"bosses", BossPictures},    {"forms", PopupPictures},
-    {"forms", MenuPictures},    {"forms", ArmouryPictures},  {"guns", GunPictures},
-    {"forms", MatchPictures},   {"widgets", WidgetPictures},
+    {"enemies", EnemyPictures},  {"bosses", BossPictures},    {"forms", PopupPictures},
+    {"forms", MenuPictures},     {"forms", ArmouryPictures},  {"guns", GunPictures},
+    {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"enemies", EnemyPictures},
+    {"bosses", BossPictures},    {"forms", PopupPictures},    {"forms", MenuPictures},
+    {"forms", ArmouryPictures},  {"guns", GunPictures},       {"forms", MatchPictures},
+    {"levels", LevelPictures},   {"widgets", WidgetPictures},
 };
 
 }  // namespace

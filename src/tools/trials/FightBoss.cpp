@@ -11,16 +11,6 @@
 #include "tools/trials/PlayLevel.h"
 
 namespace game {
-namespace {
-
-GameMode::Mode ModeOf(const std::string& word) {
-  if (word == "normal") return GameMode::NORMAL;
-  if (word == "hard") return GameMode::HARD;
-  if (word == "super") return GameMode::SUPER_HARD;
-  throw std::invalid_argument(Text("there is no mode ", word));
-}
-
-}  // namespace
 
 bool FightBoss(Arguments& arguments) {
   const GameMode::Mode mode = ModeOf(arguments.Value("--mode", "normal"));

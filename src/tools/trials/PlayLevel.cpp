@@ -6,6 +6,7 @@
 
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
+#include "tools/levels/LevelTrial.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
 
@@ -24,7 +25,15 @@ const char* NameOf(EGamePlay state) {
 
 }  // namespace
 
+GameMode::Mode ModeOf(const std::string& word) {
+  if (word == "normal") return GameMode::NORMAL;
+  if (word == "hard") return GameMode::HARD;
+  if (word == "super") return GameMode::SUPER_HARD;
+  throw std::invalid_argument(Text("there is no mode ", word));
+}
+
 bool PlayLevel(Arguments& arguments) {
+  const GameMode::Mode mode = ModeOf(arguments.Value("--mode", "normal"));
   const int seed = arguments.Number("--seed", 1);
   const bool isStill = arguments.Flag("--still");
   const std::filesystem::path shots = arguments.Value("--shots");
@@ -32,6 +41,7 @@ bool PlayLevel(Arguments& arguments) {
   arguments.Finish();
 
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
+  PrepareLevel(level, mode);
   game.Start(level);
   return PlayAndTell(game, level, shots);
 }
@@ -48,6 +58,8 @@ bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesys
       " (%.0f times real time, %d errors)\n",
       title.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
       score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
+  if (score.state != EGamePlay::WIN)
+    std::printf("he ended at %.1f, %.1f\n", score.place.x, score.place.y);
   return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;
 }
 

@@ -3,10 +3,14 @@
 #include <filesystem>
 #include <string>
 
+#include "gameplay/GameMode.h"
+
 namespace game {
 
 class Arguments;
 class Playthrough;
+
+GameMode::Mode ModeOf(const std::string& word);  // of a command line
 
 // Lets the scripted player play a level without a window, and tells how it went.
 bool PlayLevel(Arguments& arguments);

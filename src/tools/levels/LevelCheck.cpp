@@ -1,0 +1,258 @@
+#include "tools/levels/LevelCheck.h"
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "bosses/BossKinds.h"
+#include "bosses/BossManager.h"
+#include "bosses/EBoss.h"
+#include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
+#include "core/data/LayerInt.h"
+#include "core/data/LevelData.h"
+#include "core/data/TagString.h"
+#include "enemies/ETypeEnemy.h"
+#include "enemies/EnemyKinds.h"
+#include "enemies/EnemyManager.h"
+#include "enemies/roster/vehicles/EnemyTrack.h"
+#include "enemies/waves/Enemy.h"
+#include "engine/Layers.h"
+#include "engine/Log.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/Text.h"
+#include "engine/World.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "gameplay/GameManager.h"
+#include "level/InLevel.h"
+#include "level/camera/CameraController.h"
+#include "level/layout/BossPlace.h"
+#include "level/layout/Carrier.h"
+#include "level/layout/RevivalPlace.h"
+#include "level/lifts/Map4_3.h"
+#include "level/scenery/Terrain.h"
+#include "level/scripts/PreGameOver.h"
+#include "level/traps/BayCau.h"
+#include "level/traps/JetpackManager.h"
+#include "progression/quests/StarMission.h"
+#include "tools/Playthrough.h"
+#include "tools/ProvingGround.h"
+#include "tools/levels/Footholds.h"
+#include "tools/levels/LevelTrial.h"
+
+namespace game {
+namespace {
+
+constexpr float kHalfView = 6.4f;     // units
+constexpr float kLeastFirstZone = 9;  // where the soldier lands, and a view's width
+constexpr float kFooting = 0.5f;      // units that feet may be off the floor
+constexpr LayerMask kStoodOn =
+    LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
+
+class Inspection {
+ public:
+  std::vector<std::string> mistakes;
+
+  void CheckPits();
+  void CheckWay();
+  void CheckZones();
+  void CheckBoss();
+  void CheckMissions();
+
+ private:
+  template <class... Parts>
+  void Expect(bool isRight, const Parts&... otherwise) {
+    if (!isRight) mistakes.push_back(Text(otherwise...));
+  }
+  void CheckEnemy(const EnemyDataInfo& enemy, const Points& zone);
+  void CheckMission(const MissionData& mission, std::string_view difficulty);
+  int CountEnemies() const;
+  bool IsRiddenOver(float x) const;
+
+  World& world_ = World::Current();
+  const std::vector<Points>& zones_ = DataLoader::LevelDataCurrent->points;
+  const std::optional<ELevel> level_ = LevelOfScene(world_.sceneName());
+  const bool hasBoss_ =
+      GameManager::Instance()->bossManager->Boss || GameManager::Instance()->bossManager->Boss32;
+};
+
+bool Inspection::IsRiddenOver(float x) const {
+  return std::ranges::any_of(world_.FindAll<Carrier>(), [x](const Ref<Carrier>& carrier) {
+    const auto [from, to, width] = carrier->WayOfRide();
+    return !carrier.As<BayCau>() && x > from.x - width && x < to.x + width;
+  });
+}
+
+void Inspection::CheckPits() {
+  const auto gulfs = world_.FindAll<BoxCollider>();
+  const auto revivals = world_.FindAll<RevivalPlace>();
+  const auto banks = world_.FindAll<Terrain>();
+  for (const Ref<Terrain>& bank : banks) {
+    const float x = bank->RightEnd().x + Footholds::kColumn;
+    const bool goesOn =
+        std::ranges::any_of(banks, [x](const auto& other) { return other->LeftEnd().x > x; });
+    if (!goesOn || GroundAt(x) || IsRiddenOver(x)) continue;
+    const auto catches = [x](const Ref<BoxCollider>& box) {
+      return box->object().tag == TagString::GULF && box->bounds().min.x < x &&
+             box->bounds().max.x > x;
+    };
+    const auto isInView = [x](const auto& place) {
+      return std::abs(place->object().position().x - x) < kHalfView;
+    };
+    Expect(std::ranges::any_of(gulfs, catches), "the gap after ", bank->RightEnd().x,
+           " has no pit");
+    Expect(std::ranges::any_of(revivals, isInView), "no revival place is in view of the gap after ",
+           bank->RightEnd().x);
+  }
+}
+
+void Inspection::CheckWay() {
+  constexpr float kFar = 150;  // units up and down
+  const Ref<PreGameOver>& ending = PreGameOver::Instance();
+  if (!ending) return Expect(hasBoss_, "the level has no end");
+  Vec2 end = ending->object().Child(0)->position();
+  Expect(zones_.back().checkpoint_pos_x > end.x || world_.FindFirst<Map4_3>(),
+         "the last zone closes before the end at ", end.x);
+  if (const Ref<JetpackManager>& flight = JetpackManager::Instance())
+    end = flight->object().position();
+
+  Footholds footholds;
+  footholds.Survey(
+      {{-kHalfView, -kFar}, {std::max(end.x, zones_.back().checkpoint_pos_x) + kHalfView, kFar}},
+      kStoodOn);
+  for (const Ref<Carrier>& carrier : world_.FindAll<Carrier>()) {
+    const auto [from, to, width] = carrier->WayOfRide();
+    footholds.AddRide(from, to, width);
+  }
+  const int start = footholds.Nearest(ProvingGround::kStand);
+  if (start < 0) return Expect(false, "the level has no ground");
+  footholds.Explore(start);
+  const Footholds::Hold* closest = &footholds.holds()[start];
+  for (const Footholds::Hold& hold : footholds.holds())
+    if (hold.IsReached() && Distance(hold.place, end) < Distance(closest->place, end))
+      closest = &hold;
+  Expect(Distance(closest->place, end) < 2, "a jump is too wide or too high: the way ends at ",
+         std::round(closest->place.x), ", ", std::round(closest->place.y));
+}
+
+void Inspection::CheckZones() {
+  const bool isHorizontal = LevelCamera().orientaltion == CameraController::HORIZONTAL;
+  Expect(!isHorizontal || zones_.front().checkpoint_pos_x >= kLeastFirstZone,
+         "the first zone closes within the first view");
+  for (const Points& zone : zones_)
+    for (const EnemyDataInfo& enemy : zone.enemyData.enemyDataInfo) CheckEnemy(enemy, zone);
+}
+
+void Inspection::CheckEnemy(const EnemyDataInfo& enemy, const Points& zone) {
+  using enum ETypeEnemy;
+  const ETypeEnemy type{enemy.type};
+  const std::string who =
+      Text(boost::describe::enum_to_string(type, "the enemy"), " at ", enemy.pos_x);
+  if (type == ROCKET_JETPACK)
+    return Expect(bool{JetpackManager::Instance()}, who, " needs the jetpack stage");
+  const int number = FindEnemyKind(enemy.type);
+  if (number < 0 || EnemyKinds()[number].path.empty())
+    return Expect(false, who, ": type ", enemy.type, " cannot be spawned");
+  Expect(!enemy.gift || enemy.gift_value == 0 || enemy.gift_value == 1, who, ": there is no gift ",
+         enemy.gift_value);
+  Expect(enemy.ismove || enemy.pos_x < zone.checkpoint_pos_x, who, " stands beyond his zone");
+  if (type == THUYEN_1 || type == THUYEN_2 || type == SAU) return;  // in water, in the earth
+  if (ProvingGround::Flies(EnemyKinds()[number]))
+    return Expect(!std::isnan(enemy.pos_y), who, " flies, and needs a height");
+  if (std::isnan(enemy.pos_y))
+    return Expect(FloorAt(enemy.pos_x).has_value(), who, " has no ground below him");
+
+  const Vec2 feet{enemy.pos_x, enemy.pos_y};
+  if (!world_.Get<Physics>().CastRay(feet + Vec2{0, kFooting}, {0, -1}, 2 * kFooting, kStoodOn))
+    Expect(false, who, GroundAt(feet.x) > feet.y ? " stands in the ground" : " stands in the air");
+}
+
+void Inspection::CheckBoss() {
+  if (!level_) return;
+  const int planned =
+      DataLoader::missionDataRoot_Normal.at(static_cast<int>(*level_)).missionDataLevel.idBoss;
+  const BossKind* kind = planned < 0 ? nullptr : FindBossKind(EBoss{planned});
+  const Ref<BossPlace> place = world_.FindFirst<BossPlace>();
+  const BossKind* placed = place ? FindBossKind(place->boss) : nullptr;
+  if (placed && placed->inMode)
+    Expect(placed == kind, "the table of missions, and so the campaign's map, do not name ",
+           place->boss);
+  if (kind && !kind->scene.empty())
+    Expect(placed ? placed->inMode.has_value() : hasBoss_, "the table of missions names the boss ",
+           kind->Title(), ", but the scene does not");
+}
+
+int Inspection::CountEnemies() const {
+  size_t count = world_.FindAll<SpawnEnemy::Enemy>().size();
+  for (const Points& zone : zones_) count += zone.enemyData.enemyDataInfo.size();
+  return static_cast<int>(count);
+}
+
+void Inspection::CheckMissions() {
+  if (!level_) return;
+  for (const auto& [difficulty, table] : {std::pair{"normal", &DataLoader::missionDataRoot_Normal},
+                                          {"hard", &DataLoader::missionDataRoot_Hard},
+                                          {"super", &DataLoader::missionDataRoot_SuperHard}})
+    for (const MissionData& mission :
+         table->at(static_cast<int>(*level_)).missionDataLevel.missionData)
+      CheckMission(mission, difficulty);
+}
+
+void Inspection::CheckMission(const MissionData& mission, std::string_view difficulty) {
+  using enum EStarGame;
+  const EStarGame type = mission.type;
+  const auto needs = [&](bool isThere, std::string_view what) {
+    Expect(isThere, "the star ", boost::describe::enum_to_string(type, ""), " ", mission.require,
+           " on ", difficulty, " needs ", what);
+  };
+  if (type == COMBO || type == KILL_ENEMY_BY || type == KILL_ENEMY_WITH_GUN ||
+      type == REACH_COMBO_WITH_GUN)
+    needs(std::stoi(mission.require) <= CountEnemies(),
+          Text("more than ", CountEnemies(), " enemies"));
+  if (type == LAST_KILL_BOSS_BY) needs(hasBoss_, "a boss");
+  if (type == KILL_ENEMY_TRUCK)
+    needs(bool{world_.FindFirst<EnemyTrack>(SceneObject::Reach::All)}, "a truck");
+  if (type == DESTROY_CH_47)
+    needs(bool{EnemyManager::Instance()->enemy_helicopter}, "the transport helicopter");
+  if (type == DONT_STOP_JETPACK) needs(bool{JetpackManager::Instance()}, "the jetpack");
+}
+
+}  // namespace
+
+std::vector<std::string> CheckBuiltLevel() {
+  const std::shared_ptr<LevelData>& description = DataLoader::LevelDataCurrent;
+  if (!GameManager::Instance() || !description || description->points.empty())
+    return {"it is no level with a description"};
+  Inspection inspection;
+  inspection.CheckPits();
+  inspection.CheckWay();
+  inspection.CheckZones();
+  inspection.CheckBoss();
+  inspection.CheckMissions();
+  return std::move(inspection.mistakes);
+}
+
+std::vector<std::string> CheckLevel(const std::string& scene) {
+  std::vector<std::string> mistakes;
+  const Log::Sink usual = Log::SetSink([&mistakes](Log::Level level, std::string_view line) {
+    if (level != Log::Level::Info) mistakes.emplace_back(line);
+  });
+  Guarded(scene, [&] {
+    Playthrough game(/*seed=*/1, nullptr);
+    PrepareLevel(scene);
+    game.Start(scene);
+    game.Frame();
+    for (std::string& mistake : CheckBuiltLevel()) mistakes.push_back(std::move(mistake));
+  });
+  Log::SetSink(usual);
+  return mistakes;
+}
+
+}  // namespace game

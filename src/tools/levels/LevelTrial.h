@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/Game.h"
+#include "gameplay/GameMode.h"
+
+namespace game {
+
+// The scenes of the campaign in their order, and then the samples that show designers what there
+// is.
+std::vector<std::string> LevelScenes();
+
+// Chooses a level as the menus would, for a player with the power that it asks for. What is left to
+// do is to start its scene.
+void PrepareLevel(const std::string& scene, GameMode::Mode mode = GameMode::NORMAL);
+
+}  // namespace game
