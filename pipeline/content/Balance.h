@@ -192,7 +192,7 @@ constexpr Boss kBosses[] = {
     {"BossMini", 8, 14, 1.8f},          {"Boss_WarBunker", 10, 28, 2},
     {"Boss_SuperSpider", 11, 30, 2.2f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
     {"Boss14", 14, 30, 2.2f},           {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
-    {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 2.4f},
+    {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 1.5f},
     {"Boss_Sunray", 23, 38, 3},         {"Boss_MiniSunray", 23, 20, 3},
     {"Boss5_1", 25, 40, 2.4f},          {"Boss5_2", 29, 42, 2.5f},
     {"Boss_MaraDevil", 59, 55, 3},      {"Boss_Mini_MaraDevil", 59, 28, 3},

@@ -14,12 +14,24 @@ namespace game {
 
 // Each boss lists its own classes in its folder.
 void AddBossPartComponents();
+void AddHeavyMechComponents();
+void AddHeroicMechComponents();
+void AddSchneiderComponents();
+void AddScorpionComponents();
+void AddSnowballComponents();
+void AddTengukaComponents();
 void AddUltronComponents();
 
 void AddBossComponents() {
   Catalogue::Add<BossManager, BossModeManager, BossModeMap, ClipCues, Omen>();
   Catalogue::Add<BossTutorial, KhienBoss1_2>();
   AddBossPartComponents();
+  AddHeavyMechComponents();
+  AddHeroicMechComponents();
+  AddSchneiderComponents();
+  AddScorpionComponents();
+  AddSnowballComponents();
+  AddTengukaComponents();
   AddUltronComponents();
 }
 

@@ -274,7 +274,7 @@ void BossFrame::Die() {
   Expose(false);
   Disarm();
   ShowHealth();
-  Game().hudManager->HideControl();
+  if (EndsLevel()) Game().hudManager->HideControl();
   skeletonAnimation->Clear(kFlinchTrack);
   Reward();
   Fall();

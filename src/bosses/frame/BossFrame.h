@@ -87,6 +87,7 @@ class BossFrame : public BaseBoss {
   // After a hit that it survives.
   void OnHit() override;
   void OnPause(bool pause) override;
+  virtual bool EndsLevel() const { return true; }  // with its death
   // Ends whatever could still hurt: parts, attack boxes, bullets, and holds on the player's side.
   virtual void Disarm();
   // It is dead: shows it.

@@ -1,0 +1,296 @@
+#include "bosses/heavy_mech/Boss5_1.h"
+
+#include <cmath>
+
+#include "bosses/frame/Omen.h"
+#include "bosses/heavy_mech/HeavyMechOdds.h"
+#include "bosses/heavy_mech/SkillBoss5_1.h"
+#include "engine/Random.h"
+#include "engine/motion/Smoothing.h"
+#include "engine/physics/Physics.h"
+#include "fx/AudioController.h"
+#include "fx/FxManager.h"
+#include "fx/PingPongColorSpine.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "multiplayer/match/CoOpManager.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+namespace {
+
+constexpr BossState kStates[] = {
+    {"Laser", BossState::kAttack},
+    {"Cut", BossState::kAttack},
+    {"Boxing", BossState::kAttack},
+    {"Jump", BossState::kAttack, BossState::kLoops},
+    {"Idle", BossState::kMove, BossState::kLoops},
+    {"Walk", BossState::kMove, BossState::kLoops},
+    {"RunBack", BossState::kMove, BossState::kLoops},
+    {"Begin", BossState::kAside, BossState::kLoops},
+    {"Down", BossState::kAside, BossState::kLoops},
+    {"Death", BossState::kAside},
+};
+
+constexpr BossSettings kSettings{.states = kStates,
+                                 .flinch = "Hit",
+                                 .inPvp = {.damage = 5},
+                                 .inCoOp = {.damage = 1},
+                                 .quest = BossQuest{4, 0}};
+
+constexpr float kEntranceGravity = 3;
+constexpr float kFromEdge = 2;       // units: as far as it walks in, and backs off
+constexpr float kWindUp = 0.3f;      // s
+constexpr float kStrikeTime = 0.3f;  // s
+constexpr float kIdleTime = 1.67f;   // s
+constexpr float kArmsLength = 2;     // units from its target, where it stops
+constexpr float kRetreatHaste = 1.5f;
+constexpr float kUnseenHaste = 3;
+constexpr float kRageHaste = 1.3f;
+
+constexpr Vec2 kToss{2, 4};           // units/s
+constexpr float kFistIgnites = 1;     // s into the throw
+constexpr float kFistBoost = 3;       // a second; its speed grows by the square of this
+constexpr float kFistRange = 9;       // units from the middle of the view
+constexpr float kLongestThrow = 4;    // s
+constexpr float kLeapHeight = 6;      // units
+constexpr float kLeapCeiling = 4;     // units above the middle of the view
+constexpr float kLandsShort = 0.25f;  // units
+constexpr float kDiveHaste = 4;
+
+constexpr float kFlashTime = 0.3f;  // s
+constexpr Color kFlashColor{1, 0, 0, 1};
+
+void Sound(const Asset<SoundClip>& clip) { AudioController::Instance().PlaySound(clip, 1); }
+
+}  // namespace
+
+Boss5_1::Boss5_1() : BossOnFoot(kSettings) {}
+
+float Boss5_1::GetDamage(Skill skill) const {
+  return Whole(ratioDamages[skill] * cacheEnemy->Damage);
+}
+
+float Boss5_1::GetSpeed(Skill skill) const { return Whole(ratioSpeeds[skill] * cacheEnemy->Speed); }
+
+void Boss5_1::SetUp() {
+  for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, boxingBoss, trampBoss})
+    skill->AttackDamage = [this](IHealth& health) { OnAttack(health); };
+  boxingLocalPos_ = boxingBoss->object().localPosition();
+  Flip(false);
+  EnterNow(EState::Begin);
+}
+
+void Boss5_1::ChangeState() {
+  PutWeaponsAway();
+  isWaiting_ = true;
+  Advance();
+}
+
+void Boss5_1::ChangeState(int drawn) {
+  if (!IsDead() && drawn >= 0 && EState{drawn} <= EState::RUN_BACK) Enter(drawn);
+}
+
+int Boss5_1::NextState() {
+  if (state() == EState::Begin) return static_cast<int>(EState::ATTACK);
+  if (!isInCamera) return static_cast<int>(EState::RUN);
+
+  using enum HeavyMechOdds::Mood;
+  HeavyMechOdds::Mood mood = isEnraged() ? kRage : kCalm;
+  if (attackCount_ > 0) mood = isEnraged() ? kRageAfterAttack : kCalmAfterAttack;
+  if (attackCount_ >= maxAttack) mood = kSpent;
+  HeavyMechOdds odds =
+      HeavyMechOdds::For(mood, DistanceToTarget(), std::abs(X() - View().camPos.x));
+  if (state() == EState::IDLE) odds.weights[stateNumber()] = 0;  // never twice in a row
+  return odds.Draw();
+}
+
+void Boss5_1::OnStartState() {
+  BossOnFoot::OnStartState();
+  if (state() == EState::Begin || IsDead()) return;
+  // The next state may come from another device before this one is over.
+  PutWeaponsAway();
+  WalkBy(0);
+  Expose(true);
+
+  FaceTarget();
+  isWaiting_ = false;
+  timer_ = 0;
+  attackCount_ = stateNow().role == BossState::kAttack ? attackCount_ + 1 : 0;
+  if (state() == EState::ATTACK_3) targetMove_ = TargetPosition() + Vec2{0, 1};
+  if (state() == EState::JUMP) Leap();
+  if (state() == EState::RUN_BACK) effWalkBack->Switch(true);
+}
+
+void Boss5_1::OnUpdateState(float deltaTime) {
+  // A copy that was waiting may have become the one that draws.
+  if (isWaiting_) return Advance();
+  timer_ += deltaTime;
+  switch (state()) {
+    case EState::Begin:
+      return WalkIn(deltaTime);
+    case EState::ATTACK:
+      return Strike(*lazerBoss);
+    case EState::ATTACK_2:
+      return Strike(*cutBoss);
+    case EState::ATTACK_3:
+      return OnBoxing(deltaTime);
+    case EState::JUMP:
+      return OnTramp(deltaTime);
+    case EState::RUN:
+      return Approach(deltaTime);
+    case EState::RUN_BACK:
+      return Retreat(deltaTime);
+    default:
+      if (timer_ >= kIdleTime) ChangeState();
+  }
+}
+
+void Boss5_1::WalkIn(float deltaTime) {
+  if (!isGround_) {
+    isGround_ = Fly(velocity_, kEntranceGravity, deltaTime);
+  } else if (WalkTo(View().viewPos.maxX - kFromEdge, cacheEnemy->Speed * deltaTime)) {
+    View().Shake(CameraController::Explosion);
+    ChangeState();
+  }
+}
+
+void Boss5_1::Strike(SkillBoss5_1& weapon) {
+  if (timer_ >= kWindUp + kStrikeTime) return ChangeState();
+  weapon.object().Switch(timer_ >= kWindUp);
+}
+
+// It tosses the fist into the air, where that turns toward the target and ignites.
+void Boss5_1::OnBoxing(float deltaTime) {
+  SceneObject& fist = boxingBoss->object();
+  if (fist_ == Fist::kHeld) {
+    if (timer_ <= kWindUp) return;
+    fist_ = Fist::kTossed;
+    velocity_ = {Facing() * kToss.x, kToss.y};
+    fist.Switch(true);
+    Sound(audioTayDam);
+  }
+  if (fist_ == Fist::kTossed) {
+    velocity_.y += Physics::kGravity * deltaTime;
+    fist.SetPosition(fist.position() + velocity_ * deltaTime);
+    const Vec2 way = (targetMove_ - fist.position()).Normalized();
+    fist.SetLocalRotation(AngleOf({way.x * Facing(), way.y}));
+    if (timer_ <= kFistIgnites) return;
+    fist_ = Fist::kFlying;
+    velocity_ = way * GetSpeed(Boxing);
+  }
+  const float boost = kFistBoost * (timer_ - kFistIgnites);
+  fist.SetPosition(fist.position() + velocity_ * ((boost * boost + 1) * deltaTime));
+  if (std::abs(fist.position().x - View().camPos.x) > kFistRange || timer_ > kLongestThrow)
+    ChangeState();
+}
+
+void Boss5_1::Leap() {
+  const float x = TargetPosition().x - Facing() * kLandsShort;
+  targetDown_ = {x, GroundAt(x)};
+  targetMove_ = targetDown_ + Vec2{0, kLeapHeight};
+  timeStartDown_ = Distance(GetPosition(), targetMove_) / GetSpeed(Tramp);
+  MarkLanding(*landing, timeStartDown_ + kLeapHeight / (kDiveHaste * GetSpeed(Tramp)));
+  landing->object().SetPosition(targetDown_);
+  RaiseDust();
+}
+
+void Boss5_1::OnTramp(float deltaTime) {
+  const float step = GetSpeed(Tramp) * deltaTime;
+  Vec2 place = GetPosition();
+  if (place.y < View().camPos.y + kLeapCeiling) place = MovedToward(place, targetMove_, step);
+  const bool dives = timer_ > timeStartDown_;
+  if (dives) place = MovedToward(place, targetDown_, kDiveHaste * step);
+  object().SetPosition(place);
+  landing->object().SetPosition(targetDown_);
+
+  if (dives && !trampBoss->object().isSwitchedOn()) {
+    skeletonAnimation->Play(0, "Down", /*isLooping=*/true);
+    trampBoss->object().Switch(true);
+  }
+  if (!dives || place != targetDown_) return;
+  View().Shake(CameraController::Explosion);
+  RaiseDust();
+  ChangeState();
+}
+
+void Boss5_1::Approach(float deltaTime) {
+  constexpr float kTooNear = 1;  // units
+  if (isEnraged() && DistanceToTarget() < kTooNear) return ChangeState();
+  Move(TargetPosition().x - Facing() * kArmsLength, cacheEnemy->Speed * deltaTime);
+}
+
+void Boss5_1::Retreat(float deltaTime) {
+  Move(View().camPos.x - Facing() * (View().Size().sizeX - kFromEdge),
+       kRetreatHaste * cacheEnemy->Speed * deltaTime);
+}
+
+void Boss5_1::Move(float x, float step) {
+  if (WalkTo(x, isInCamera ? step : kUnseenHaste * step)) ChangeState();
+}
+
+void Boss5_1::OnAttack(IHealth& health) {
+  if (stateNow().role != BossState::kAttack || !isChangeState) return;
+  const Skill skill = static_cast<Skill>(stateNumber());
+  if (skill == Cut) Sound(audioChemTrung);
+  Sound(audioBanTrung);
+  const GameManager& game = *GameManager::Instance();
+  PingPongColorSpine::Instance().PingPongColor(game.player->skeletonAnimation, kFlashTime, Color(),
+                                               kFlashColor);
+  health.AddHealthPoint(-GetDamage(skill), EWeapon::ROCKET);
+  if (skill != Boxing) return;
+  game.fxManager->ShowFxNoSpine01(1, boxingBoss->object().position(), {1, 1});
+  ChangeState();
+}
+
+void Boss5_1::PutWeaponsAway() {
+  for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, boxingBoss, trampBoss})
+    skill->object().Switch(false);
+  boxingBoss->object().SetLocalPosition(boxingLocalPos_);
+  fist_ = Fist::kHeld;
+  effWalkBack->Switch(false);
+}
+
+void Boss5_1::RaiseDust() const {
+  effJumpAnimator->Switch(false);
+  effJumpAnimator->Switch(true);
+}
+
+void Boss5_1::OnHit() {
+  const Ref<TrackEntry> flinch = skeletonAnimation->Entry(1);
+  if (!flinch || flinch->isComplete()) Sound(audioBiBan);
+  BossOnFoot::OnHit();
+  if (HP >= MaxHP() / 2 || !Enrage()) return;
+  cacheEnemy->Speed *= kRageHaste;
+  ++maxAttack;
+}
+
+void Boss5_1::Disarm() {
+  PutWeaponsAway();
+  BossOnFoot::Disarm();
+}
+
+void Boss5_1::Fall() {
+  EnterNow(EState::DIE);
+  EndLevel();
+}
+
+Routine Boss5_1::DeathSequence() {
+  constexpr Vec2 kAtHip{-0.62f, 1.82f};
+  constexpr float kAtHead = 4.4f;
+  for (int pass = 0; pass < 3; ++pass) {
+    const Vec2 feet = GetPosition();
+    Blast(feet + kAtHip);
+    co_await Seconds(0.25f);
+    Blast(feet + Vec2{RandomReal(-1, 1), kAtHead});
+    co_await Seconds(0.5f);
+  }
+}
+
+void Boss5_1::OnClipEndWhenDead(const TrackEntry& entry) {
+  const GameMode& mode = GameMode::Instance();
+  if (entry.name() == stateNow().clip && !mode.IsSingle() && mode.modePlay == GameMode::CoOpMode)
+    CoOpManager::Instance()->EndOfGame(true);
+}
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <array>
+
+namespace game {
+
+// How likely each of the Heavy Mech's next moves is: laser, cut, fist, stomp, stand, walk, retreat.
+struct HeavyMechOdds {
+  enum Mood { kCalm, kCalmAfterAttack, kRage, kRageAfterAttack, kSpent };
+
+  // Distances are along the ground, to its target and to the middle of the view.
+  static HeavyMechOdds For(Mood mood, float toTarget, float toCamera);
+  int Draw() const;
+
+  std::array<int, 7> weights;
+};
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "bosses/heavy_mech/Boss5_1.h"
+
+#include <gtest/gtest.h>
+
+#include "bosses/heavy_mech/HeavyMechOdds.h"
+#include "tests/bosses/BossArena.h"
+
+namespace game {
+namespace {
+
+TEST(Boss5_1Test, OnABoundTheTargetIsNearAndTheCameraFar) {
+  struct Case {
+    HeavyMechOdds::Mood mood;
+    float toTarget, toCamera;
+    std::array<int, 7> weights;
+  };
+  constexpr Case kCases[] = {
+      {HeavyMechOdds::kCalm, 4, 0, {7, 9, 0, 0, 2, 0, 0}},
+      {HeavyMechOdds::kCalm, 0, 0, {0, 9, 0, 0, 1, 0, 0}},
+      {HeavyMechOdds::kCalmAfterAttack, 5, 4, {5, 5, 0, 0, 2, 2, 0}},
+      {HeavyMechOdds::kRage, 2.5f, 9, {0, 4, 0, 4, 0, 0, 0}},
+      {HeavyMechOdds::kRageAfterAttack, 3, 3.9f, {0, 6, 0, 6, 2, 0, 2}},
+      {HeavyMechOdds::kSpent, 3, 3, {0, 0, 0, 0, 1, 0, 0}},
+  };
+  for (const Case& c : kCases)
+    EXPECT_EQ(HeavyMechOdds::For(c.mood, c.toTarget, c.toCamera).weights, c.weights) << c.mood;
+}
+
+TEST(Boss5_1Test, ARemoteCopyWaitsForItsStatesUntilItTakesOver) {
+  BossArena fight(EBoss::Heavy_Mech);
+  const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
+  fight.player->isBatTu = true;
+  mech->IsRemoteBoss = true;
+  fight.Wait(5);
+  EXPECT_EQ(mech->state(), Boss5_1::EState::Begin);
+
+  mech->FollowState(static_cast<int>(Boss5_1::EState::IDLE), fight.player->actorNumber);
+  fight.Wait(5);
+  EXPECT_EQ(mech->state(), Boss5_1::EState::IDLE);
+  EXPECT_EQ(GameManager::Instance()->ListEnemy.size(), 1u);
+
+  mech->IsRemoteBoss = false;
+  fight.Wait(0.1f);
+  EXPECT_NE(mech->state(), Boss5_1::EState::IDLE);
+}
+
+TEST(Boss5_1Test, OneWhoDucksIsMissedByTheLaser) {
+  for (const bool ducks : {false, true}) {
+    BossArena fight(EBoss::Heavy_Mech);
+    fight.Act([ducks](Input& input) { input.SetKey(Key::Down, ducks); });
+    const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
+    ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() == Boss5_1::EState::ATTACK; }));
+    fight.Wait(0.6f);
+    EXPECT_EQ(fight.Heal(), !ducks);
+  }
+}
+
+}  // namespace
+}  // namespace game
