@@ -158,7 +158,7 @@ constexpr Enemy kEnemies[] = {
     {"Bee3", 45, 12, 2.2f, 2.5f, 8},
     {"UAV", 145, 12, 1.5f, 3, 8},
     {"SpaceShip", 800, 22, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 165, 14, 2.6f, 2, 8},
+    {"MiniBoss5_2", 80, 9, 2.6f, 2, 8},
     {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 40, 2, 3, 8},
     {"NhenNhay", 60, 20, 2, 1.5f, 6},

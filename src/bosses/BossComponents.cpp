@@ -4,6 +4,7 @@
 #include "bosses/frame/BossCatalogue.h"
 #include "bosses/frame/ClipCues.h"
 #include "bosses/frame/Omen.h"
+#include "bosses/parts/BossStage.h"
 #include "bosses/parts/BossTutorial.h"
 #include "bosses/parts/KhienBoss1_2.h"
 #include "level/boss_mode/BossModeManager.h"
@@ -21,10 +22,14 @@ void AddScorpionComponents();
 void AddSnowballComponents();
 void AddTengukaComponents();
 void AddUltronComponents();
+void AddDevilComponents();
+void AddShipSpawnerComponents();
+void AddSunrayComponents();
+void AddUfoComponents();
 
 void AddBossComponents() {
   Catalogue::Add<BossManager, BossModeManager, BossModeMap, ClipCues, Omen>();
-  Catalogue::Add<BossTutorial, KhienBoss1_2>();
+  Catalogue::Add<BossStage, BossTutorial, KhienBoss1_2>();
   AddBossPartComponents();
   AddHeavyMechComponents();
   AddHeroicMechComponents();
@@ -33,6 +38,10 @@ void AddBossComponents() {
   AddSnowballComponents();
   AddTengukaComponents();
   AddUltronComponents();
+  AddDevilComponents();
+  AddShipSpawnerComponents();
+  AddSunrayComponents();
+  AddUfoComponents();
 }
 
 }  // namespace game

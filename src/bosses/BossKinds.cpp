@@ -22,13 +22,13 @@ constexpr BossKind kKinds[] = {
     {"Boss14", 14},
     {"Boss_Mechanical_Scorpion", 14, EBoss::Mechanical_Scorpion, kArena},
     {"Boss_Ultron", 17, EBoss::Ultron, kArena},
-    {"Boss3_2", 19},
+    {"Boss3_2", 19, {}, "Boss3_2"},
     {"Boss13", 21, EBoss::Tenguka, kArena},
-    {"Boss4_1", 23},
-    {"Boss_Sunray", 23, EBoss::Sun_Ray},
+    {"Boss4_1", 23, {}, "Boss4_1"},
+    {"Boss_Sunray", 23, EBoss::Sun_Ray, kArena},
     {"Boss5_1", 25, EBoss::Heavy_Mech, kArena},
-    {"Boss5_2", 29, EBoss::U_F_O},
-    {"Boss_MaraDevil", 59, EBoss::Mara_Devil},
+    {"Boss5_2", 29, EBoss::U_F_O, kArena},
+    {"Boss_MaraDevil", 59, EBoss::Mara_Devil, kArena},
 };
 
 const BossKind* OrNull(const BossKind* found) {

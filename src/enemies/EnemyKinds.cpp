@@ -34,7 +34,7 @@ constexpr EnemyKind kKinds[] = {
     {NHEN_NHAY, "NhenNhay", "Group_NhenNhay", "GameObject/Enemies/NhenNhay"},
     {SAU, "EnemySau", "Group_Sau", "GameObject/Enemies/EnemySau", Unlisted},
     {SPACE_SHIP, "SpaceShip", "Group_SpaceShip", "GameObject/Enemies/SpaceShip"},
-    {MINI_SHIP, "MiniBoss5_2", "Group_MiniShip"},
+    {MINI_SHIP, "MiniBoss5_2", "Group_MiniShip", "GameObject/Enemies/MiniBoss5_2"},
     {MINI_SPIDER, "NhenNho", "Group_MiniSpider", "GameObject/Enemies/NhenNho"},
     {ENEMY_FLYMAN, "Enemy_FlyMan", "Group_FlyMan", "GameObject/Enemies/Enemy_FlyMan"},
     {ENEMY_BESUNG, "BeSung", "Group_EnemyBeSung", "GameObject/Enemies/BeSung"},

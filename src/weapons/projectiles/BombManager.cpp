@@ -1,5 +1,6 @@
 #include "weapons/projectiles/BombManager.h"
 
+#include "bosses/sunray/BombBoss4_1.h"
 #include "enemies/roster/projectiles/Bomb.h"
 #include "enemies/roster/projectiles/BombAirplane.h"
 #include "enemies/roster/projectiles/BombCicle1.h"
@@ -14,6 +15,7 @@ constexpr std::string_view kTemplates[] = {
     "GameObject/Bullet/GrenadeFire",   "GameObject/Bullet/GrenadeSmoke",
     "GameObject/Enemies/BombV2",       "GameObject/Enemies/Bomb",
     "GameObject/Enemies/BombAirplane", "GameObject/Enemies/BombCicle1",
+    "GameObject/Bosses/BombBoss4_1",
 };
 
 }  // namespace
@@ -77,6 +79,8 @@ void BombManager::CreateBombAirplane(Vec2 pos, float radius, float damage, bool 
 void BombManager::CreateBombCicle1(float damage, float delay, Vec2 pos, float size) {
   Take<BombCicle1>(kCicle1, pos).Init(damage, delay, pos, size);
 }
+
+void BombManager::CreateBombBoss4_1(Vec2 pos) { Take<BombBoss4_1>(kBoss4_1, pos).OnInit(); }
 
 void BombManager::CreateBombV2(Vec2 pos, float damage) {
   Take<BombV2>(kBombV2, pos).OnInit(damage);

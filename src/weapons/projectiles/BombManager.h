@@ -31,12 +31,13 @@ class BombManager : public Component {
   void CreateBombV2(Vec2 pos, float damage);
   void CreateBombAirplane(Vec2 pos, float radius, float damage, bool isAirBomb);
   void CreateBombCicle1(float damage, float delay, Vec2 pos, float size);
+  void CreateBombBoss4_1(Vec2 pos);
 
   BOOST_DESCRIBE_CLASS(BombManager, (), (), (), ())
 
  private:
   // In the order in which they move.
-  enum Kind { kBasic, kIce, kFire, kSmoke, kBombV2, kBomb, kAirplane, kCicle1, kKinds };
+  enum Kind { kBasic, kIce, kFire, kSmoke, kBombV2, kBomb, kAirplane, kCicle1, kBoss4_1, kKinds };
 
   template <class T>
   T& Take(Kind kind, Vec2 pos);

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 namespace game {
 
 // Fired by the eye-bot drone.
-class BulletEyeBot final : public StraightBullet {
+class BulletEyeBot final : public DirectBullet {
  public:
   void OnInitNPC(PlayerMain& player, Vec2 Direction, float Damaged, float Speed);
 
-  BOOST_DESCRIBE_CLASS(BulletEyeBot, (StraightBullet), (), (), ())
+  BOOST_DESCRIBE_CLASS(BulletEyeBot, (DirectBullet), (), (), ())
 
  protected:
   void ReloadInfor(const CacheGunProfile&) override {}

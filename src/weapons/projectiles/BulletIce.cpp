@@ -10,14 +10,14 @@
 namespace game {
 
 void BulletIce::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
-  StraightBullet::OnInit(player, Direction, offsetAngle, hasDamage);
+  DirectBullet::OnInit(player, Direction, offsetAngle, hasDamage);
   if (!GameMode::Instance().IsTutorial()) return;
   Damaged = 50;
   Speed = 8;
 }
 
 bool BulletIce::IsIgnored(const Collider& other) const {
-  return StraightBullet::IsIgnored(other) || TagOf(other) == TagString::WALL;
+  return DirectBullet::IsIgnored(other) || TagOf(other) == TagString::WALL;
 }
 
 void BulletIce::Hit(Collider& other) {

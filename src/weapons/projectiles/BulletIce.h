@@ -1,15 +1,15 @@
 #pragma once
 
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 namespace game {
 
 // Freezes those who can be frozen.
-class BulletIce final : public StraightBullet {
+class BulletIce final : public DirectBullet {
  public:
   void OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) override;
 
-  BOOST_DESCRIBE_CLASS(BulletIce, (StraightBullet), (), (), ())
+  BOOST_DESCRIBE_CLASS(BulletIce, (DirectBullet), (), (), ())
 
  protected:
   bool IsIgnored(const Collider& other) const override;

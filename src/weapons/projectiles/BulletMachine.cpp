@@ -5,7 +5,7 @@
 namespace game {
 
 void BulletMachine::ReloadInfor(const CacheGunProfile& gun) {
-  StraightBullet::ReloadInfor(gun);
+  DirectBullet::ReloadInfor(gun);
   Damaged *= 0.5f;
 }
 

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 namespace game {
 
 // One of many: it deals half of what the gun is worth.
-class BulletMachine final : public StraightBullet {
+class BulletMachine final : public DirectBullet {
  public:
-  BOOST_DESCRIBE_CLASS(BulletMachine, (StraightBullet), (), (), ())
+  BOOST_DESCRIBE_CLASS(BulletMachine, (DirectBullet), (), (), ())
 
  protected:
   void ReloadInfor(const CacheGunProfile& gun) override;

@@ -9,13 +9,13 @@
 namespace game {
 
 void BulletSniper::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
-  StraightBullet::OnInit(player, Direction, offsetAngle, hasDamage);
+  DirectBullet::OnInit(player, Direction, offsetAngle, hasDamage);
   struck_ = {};
   countenemy = kContacts;
 }
 
 bool BulletSniper::IsIgnored(const Collider& other) const {
-  return StraightBullet::IsIgnored(other) ||
+  return DirectBullet::IsIgnored(other) ||
          std::find(struck_.begin(), struck_.end(), &OwnerOf(other)) != struck_.end();
 }
 

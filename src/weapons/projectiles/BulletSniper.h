@@ -2,16 +2,16 @@
 
 #include <array>
 
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 namespace game {
 
 // Goes through two and stops at the third. Armour stops it at once.
-class BulletSniper final : public StraightBullet {
+class BulletSniper final : public DirectBullet {
  public:
   void OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) override;
 
-  BOOST_DESCRIBE_CLASS(BulletSniper, (StraightBullet), (), (), ())
+  BOOST_DESCRIBE_CLASS(BulletSniper, (DirectBullet), (), (), ())
 
  protected:
   bool IsIgnored(const Collider& other) const override;

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 namespace game {
 
 // A pellet of the spread gun.
-class BulletSpread final : public StraightBullet {
+class BulletSpread final : public DirectBullet {
  public:
-  BOOST_DESCRIBE_CLASS(BulletSpread, (StraightBullet), (), (), ())
+  BOOST_DESCRIBE_CLASS(BulletSpread, (DirectBullet), (), (), ())
 
  protected:
   void Hit(Collider& other) override;

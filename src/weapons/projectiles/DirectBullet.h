@@ -12,7 +12,7 @@ class CacheGunProfile;
 // A shot that flies straight on until it meets something, leaves the view or has lived its time. It
 // starts small, at the muzzle, and grows on its way. Its kinds differ by what they do to what they
 // meet; their looks and numbers stand in their templates.
-class StraightBullet : public BaseBullet {
+class DirectBullet : public BaseBullet {
  public:
   float startScale = 0.6f;
   float growthDistance = 0.5f;  // units from the muzzle
@@ -25,7 +25,7 @@ class StraightBullet : public BaseBullet {
   void OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) override;
   void OnUpdate(float deltaTime) override;
 
-  BOOST_DESCRIBE_CLASS(StraightBullet, (BaseBullet),
+  BOOST_DESCRIBE_CLASS(DirectBullet, (BaseBullet),
                        (startScale, growthDistance, growthSpeed, lifetime, volume, textures,
                         bulletScale),
                        (), ())

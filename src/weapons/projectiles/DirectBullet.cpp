@@ -1,4 +1,4 @@
-#include "weapons/projectiles/StraightBullet.h"
+#include "weapons/projectiles/DirectBullet.h"
 
 #include "core/data/TagString.h"
 #include "enemies/Owner.h"
@@ -12,7 +12,7 @@
 
 namespace game {
 
-void StraightBullet::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
+void DirectBullet::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngle, bool hasDamage) {
   const CacheGunProfile& gun = *player.GunCurrent->WeaponCurrent().cacheGunProfile;
   this->player = player;
   isCritical = false;
@@ -29,15 +29,15 @@ void StraightBullet::OnInit(PlayerMain& player, Vec2 Direction, float offsetAngl
   isInit = true;
 }
 
-void StraightBullet::ReloadInfor(const CacheGunProfile& gun) {
+void DirectBullet::ReloadInfor(const CacheGunProfile& gun) {
   const auto [damage, isCrit] = gun.GetTrueDamage();
   Damaged = damage;
   isCritical = isCrit;
 }
 
-int StraightBullet::Look(const CacheGunProfile& gun) const { return gun.Tier(); }
+int DirectBullet::Look(const CacheGunProfile& gun) const { return gun.Tier(); }
 
-void StraightBullet::OnUpdate(float deltaTime) {
+void DirectBullet::OnUpdate(float deltaTime) {
   if (!isInit) return;
   BaseBullet::OnUpdate(deltaTime);
   if (!isInit || GameState() == EGamePlay::PAUSE) return;
@@ -51,16 +51,16 @@ void StraightBullet::OnUpdate(float deltaTime) {
   if (counter_time_hide >= lifetime) object().Switch(false);
 }
 
-bool StraightBullet::IsIgnored(const Collider& other) const {
+bool DirectBullet::IsIgnored(const Collider& other) const {
   const std::string& tag = TagOf(other);
   return tag == TagString::OBSTACLE || tag == TagString::KORRIN;
 }
 
-void StraightBullet::Meet(Collider& other) {
+void DirectBullet::Meet(Collider& other) {
   if (!IsIgnored(other)) Hit(other);
 }
 
-void StraightBullet::Strike(Collider& other, EWeapon weapon, Vec2 blast) {
+void DirectBullet::Strike(Collider& other, EWeapon weapon, Vec2 blast) {
   const bool isHurt = Hurt(other, weapon);
   if (isHurt && isCritical) fx().CreateCritical(object().position());
   if (isHurt && !IsArmoured(other)) {

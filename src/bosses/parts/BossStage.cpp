@@ -1,0 +1,27 @@
+#include "bosses/parts/BossStage.h"
+
+#include "bosses/BossManager.h"
+#include "core/data/DataLoader.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
+
+namespace game {
+
+void BossStage::AtCreation() {
+  const auto level = std::make_shared<LevelData>();
+  level->isReaded = true;
+  level->points = {{.checkpoint_pos_x = right, .isUnlocked = true, .totalEnemy = 1}};
+  DataLoader::LevelDataCurrent = level;
+}
+
+void BossStage::EachFrame() {
+  if (!IsGameRunning()) return;
+  Switch(false);
+  BossManager& bosses = *GameManager::Instance()->bossManager;
+  if (!bosses.Boss) return;
+  CameraController::Instance()->isMapEnded = true;
+  bosses.CreateBoss();
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#include "bosses/parts/Flight.h"
+
+#include "enemies/machinery/Battlefield.h"
+#include "engine/Random.h"
+#include "engine/motion/Smoothing.h"
+
+namespace game::flight {
+
+Rect View(float inset) {
+  return Rect::Around(battlefield::ViewCenter(),
+                      2 * (battlefield::HalfView() - Vec2{inset, inset}));
+}
+
+Vec2 SeenPlayer() {
+  Vec2 place = battlefield::PlayerPosition();
+  if (battlefield::IsPlayerUnseen()) place.x = RandomReal(View().min.x, View().max.x);
+  return place;
+}
+
+void MoveToward(SceneObject& flier, Vec2 target, float distance) {
+  flier.SetPosition(MovedToward(flier.position(), target, distance));
+}
+
+bool ReachedToTarget(Vec2 current, Vec2 target) {
+  constexpr float kNear = 0.1f;  // units
+  return Distance(current, target) < kNear;
+}
+
+}  // namespace game::flight

@@ -1,0 +1,133 @@
+#include "bosses/sunray/Boss4_1.h"
+
+#include "bosses/frame/Stagecraft.h"
+#include "bosses/parts/Flight.h"
+#include "bosses/sunray/BombBoss4_1.h"
+#include "bosses/sunray/BulletBoss4_1.h"
+#include "enemies/machinery/Battlefield.h"
+#include "engine/World.h"
+#include "gameplay/GameManager.h"
+#include "weapons/projectiles/BombManager.h"
+
+namespace game {
+namespace {
+
+using enum BossState::Role;
+using enum BossState::Playing;
+
+constexpr BossState kStates[] = {
+    {"arrive", kMove, kLoops},
+    {"idle", kMove, kLoops},
+    {"run", kMove, kLoops},
+    {"attack01", kAttack, kOnce, {"shoot01"}},  // mines
+    {"attack02", kAttack, kOnce, {"shoot02"}},  // the fan
+    {"attack03", kAttack, kOnce, {"shoot01"}},  // mines, with more to come
+    {"die", kAside},
+};
+
+constexpr BossSettings kSettings{.states = kStates,
+                                 .flinch = "hit",
+                                 .row = 5,
+                                 .inPvp = {},
+                                 .drop = BossSettings::kNoDrop,
+                                 .unlocks = EBoss::Sun_Ray,
+                                 .quest = BossQuest{3, 2}};
+
+constexpr std::string_view kBombBones[] = {"bone10", "bone11"};
+constexpr int kWhirlTrack = 3;
+constexpr float kFromEdge = 2;  // units
+constexpr int kBlast = 5;
+constexpr float kBetweenBlasts = 0.5f;  // s
+
+}  // namespace
+
+Boss4_1::Boss4_1() : BossFrame(kSettings) {}
+
+void Boss4_1::SetUp() {
+  timeToRun_ = time_idle;
+  skeletonAnimation->Play(kWhirlTrack, "whirl", /*isLooping=*/true);
+  EnterNow(EState::FirstMove);
+}
+
+Boss4_1::EState Boss4_1::ChooseState() const {
+  switch (state()) {
+    case EState::Idle:
+      return timeToRun_ <= 0 ? EState::Run : EState::Attack2;
+    case EState::Run:
+      return RandomBelow(0, 2) == 1 ? EState::Attack1 : EState::Attack3;
+    case EState::Attack2:
+      return isInCamera ? EState::Idle : EState::Run;
+    case EState::Attack3:
+      return EState::Run;
+    default:
+      return EState::Idle;
+  }
+}
+
+void Boss4_1::OnStartState() {
+  BossFrame::OnStartState();
+  if (state() == EState::Idle) Expose(true);
+  if (state() == EState::Attack2) timeToFan_ = time_attack;
+  if (state() != EState::Run) return;
+  timeToRun_ = time_idle;
+  if (!std::exchange(hasRun_, true)) skeletonAnimation->Play(0, "attack01");
+}
+
+void Boss4_1::OnUpdateState(float deltaTime) {
+  timeToFan_ -= deltaTime;
+  if (state() == EState::FirstMove) return GlideTo(flight::View().Center().x, deltaTime);
+  if (state() == EState::Run) return GlideTo(flight::View().min.x + kFromEdge, deltaTime);
+  timeToRun_ -= deltaTime;
+  if (state() == EState::Idle && std::min(timeToFan_, timeToRun_) <= 0) Advance();
+}
+
+void Boss4_1::GlideTo(float x, float deltaTime) {
+  const Vec2 target{x, GetPosition().y};
+  object().SetPosition(Lerp(GetPosition(), target, Clamp01(cacheEnemy->Speed * deltaTime)));
+  if (flight::ReachedToTarget(GetPosition(), target)) Advance();
+}
+
+void Boss4_1::OnClipEvent(const std::string& name) {
+  if (name == "shoot02") return BulletBoss4_1::Scatter(parts_, *skeletonAnimation, *cacheEnemy);
+  for (const std::string_view bone : kBombBones)
+    GameManager::Instance()->bombManager->CreateBombBoss4_1(
+        skeletonAnimation->FindBone(bone).position());
+}
+
+void Boss4_1::OnClipEnd() {
+  if (stateNow().playing == kOnce) Advance();
+}
+
+void Boss4_1::OnHit() {
+  BossFrame::OnHit();
+  if (HP < MaxHP() / 2) stagecraft::ShowRage(*skeletonAnimation);
+}
+
+void Boss4_1::Disarm() {
+  for (const Ref<BombBoss4_1>& bomb : world().FindAll<BombBoss4_1>()) bomb->object().Switch(false);
+  BossFrame::Disarm();
+}
+
+void Boss4_1::Fall() {
+  skeletonAnimation->Clear(kWhirlTrack);
+  EnterNow(EState::Die);
+  EndLevel();
+}
+
+Routine Boss4_1::DeathSequence() {
+  const auto explode = [this](float x, int y) {
+    battlefield::Explode(
+        kBlast, skeletonAnimation->FindBone("hub").position() + Vec2{x, static_cast<float>(y)});
+  };
+  for (;;) {
+    explode(-1, RandomUpTo(-2, 1));
+    explode(2, RandomUpTo(-2, 1));
+    co_await Seconds(kBetweenBlasts);
+    explode(0, 0);
+    co_await Seconds(kBetweenBlasts);
+    explode(-2, RandomUpTo(-2, 1));
+    co_await Seconds(kBetweenBlasts);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#include "bosses/ship_spawner/Boss3_2.h"
+
+#include <gtest/gtest.h>
+
+#include "AllComponents.h"
+#include "bosses/ufo/MiniBoss5_2.h"
+#include "progression/quests/Mission.h"
+#include "tests/bosses/BossArena.h"
+
+namespace game {
+namespace {
+
+TEST(Boss3_2Test, StopsAtEachWaypointInTurnWithNeverMoreThanTwoShips) {
+  AddAllComponents();
+  BossArena fight(*FindBossKind("Boss3_2"));
+  const Boss3_2& boat = *fight.boss.As<Boss3_2>();
+  fight.world().input.SetKey(Key::Right, true);
+  size_t mostShips = 0;
+  const auto reaches = [&](Boss3_2::EState state) {
+    return fight.WaitUntil(
+        [&] {
+          fight.Heal();
+          mostShips = std::max(mostShips, fight.world().FindAll<MiniBoss5_2>().size());
+          return boat.state() == state;
+        },
+        40);
+  };
+  for (const size_t point : {0, 1, 2, 2}) {
+    ASSERT_TRUE(reaches(Boss3_2::EState::Idle));
+    EXPECT_NEAR(boat.GetPosition().x, boat.arrPos[point]->position().x, 0.1f);
+    ASSERT_TRUE(reaches(Boss3_2::EState::Run));
+  }
+  EXPECT_EQ(mostShips, 2u);
+
+  fight.boss->AddHealthPoint(-boat.MaxHP(), EWeapon::LASER);
+  EXPECT_TRUE(GameManager::Instance()->mMission->isLaserBoss);
+}
+
+}  // namespace
+}  // namespace game

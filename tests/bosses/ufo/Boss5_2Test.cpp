@@ -1,0 +1,56 @@
+#include "bosses/ufo/Boss5_2.h"
+
+#include <gtest/gtest.h>
+
+#include "AllComponents.h"
+#include "bosses/ufo/MiniBoss5_2.h"
+#include "tests/bosses/BossArena.h"
+
+namespace game {
+namespace {
+
+using EState = Boss5_2::EState;
+
+struct Boss5_2Test : testing::Test {
+  static void SetUpTestSuite() { AddAllComponents(); }
+
+  void WaitFor(EState state) {
+    ASSERT_TRUE(fight.WaitUntil([&] { return fight.Heal(), ufo.state() == state; }, 30));
+  }
+  void Destroy(int unit) { ufo.listBoxUnit[unit]->AddHealthPoint(-ufo.MaxHP(), EWeapon::NONE); }
+
+  BossArena fight{EBoss::U_F_O};
+  Boss5_2& ufo = *fight.boss.As<Boss5_2>();
+};
+
+TEST_F(Boss5_2Test, AUnitTakesNothingBeforeTheArrivalAndNoMoreThanItsShareAfterIt) {
+  Destroy(0);
+  EXPECT_EQ(ufo.HP, ufo.MaxHP());
+  WaitFor(EState::Set);
+  Destroy(0);
+  Destroy(0);
+  EXPECT_FLOAT_EQ(ufo.HP, ufo.MaxHP() * 7 / 8);
+  EXPECT_EQ(GameManager::Instance()->ListEnemy.size(), 7u);
+}
+
+TEST_F(Boss5_2Test, TheThirdLossMakesItsWaveFourShips) {
+  WaitFor(EState::Set);
+  for (const int unit : {1, 4, 7}) Destroy(unit);
+  WaitFor(EState::Idle);
+  EXPECT_EQ(fight.world().FindAll<MiniBoss5_2>().size(), 4u);
+}
+
+TEST_F(Boss5_2Test, ItsBeamLiftsThePlayerAndItsDeathLetsHimGo) {
+  WaitFor(EState::Hut);
+  fight.world().input.SetKey(Key::Right, true);
+  ASSERT_TRUE(fight.WaitUntil([&] { return fight.Heal(), fight.player->IsHelpless(); }, 4));
+  const float ground = fight.player->GetPosition().y;
+  fight.Wait(1);
+  EXPECT_GT(fight.player->GetPosition().y, ground + 0.5f);
+  for (int unit = 0; unit < Boss5_2::kUnits; ++unit) Destroy(unit);
+  EXPECT_TRUE(ufo.IsDead());
+  EXPECT_FALSE(fight.player->IsHelpless());
+}
+
+}  // namespace
+}  // namespace game
