@@ -11,7 +11,7 @@ namespace game {
 void BossStage::AtCreation() {
   const auto level = std::make_shared<LevelData>();
   level->isReaded = true;
-  level->points = {{.checkpoint_pos_x = right, .isUnlocked = true, .totalEnemy = 1}};
+  level->points = {{.checkpoint_pos_x = right, .isUnlocked = true}};
   DataLoader::LevelDataCurrent = level;
 }
 
