@@ -158,7 +158,7 @@ constexpr Enemy kEnemies[] = {
     {"Bee3", 45, 12, 2.2f, 2.5f, 8},
     {"UAV", 145, 12, 1.5f, 3, 8},
     {"SpaceShip", 800, 22, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 80, 9, 2.6f, 2, 8},
+    {"MiniBoss5_2", 45, 6, 2.6f, 2, 8},
     {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 40, 2, 3, 8},
     {"NhenNhay", 60, 20, 2, 1.5f, 6},
@@ -185,6 +185,7 @@ struct Boss {
   int campaignLevel;  // that it is made for
   float damage;
   float speed;
+  float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 22, 2},          {"Boss_HeroicMech", 3, 24, 2},
@@ -193,9 +194,9 @@ constexpr Boss kBosses[] = {
     {"Boss_SuperSpider", 11, 30, 2.2f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
     {"Boss14", 14, 30, 2.2f},           {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
     {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 1.5f},
-    {"Boss_Sunray", 23, 38, 3},         {"Boss_MiniSunray", 23, 20, 3},
-    {"Boss5_1", 25, 40, 2.4f},          {"Boss5_2", 29, 42, 2.5f},
-    {"Boss_MaraDevil", 59, 55, 3},      {"Boss_Mini_MaraDevil", 59, 28, 3},
+    {"Boss_Sunray", 23, 20, 3, 0.6f},         {"Boss_MiniSunray", 23, 10, 3},
+    {"Boss5_1", 25, 40, 2.4f},          {"Boss5_2", 29, 20, 2.5f, 0.55f},
+    {"Boss_MaraDevil", 59, 24, 3, 0.9f},      {"Boss_Mini_MaraDevil", 59, 12, 3},
 };
 constexpr float kSecondsToBeatABoss =
     45;  // of fire that hits, with the gun that its level asks for

@@ -60,7 +60,8 @@ float AskedDamage(int campaignLevel) {
 }
 
 game::Enemy RowOf(const Boss& boss) {
-  return {.HP = std::round(kSecondsToBeatABoss * AskedDamage(boss.campaignLevel) / 100) * 100,
+  const float health = kSecondsToBeatABoss * AskedDamage(boss.campaignLevel) * boss.health;
+  return {.HP = std::round(health / 100) * 100,
           .Damage = boss.damage,
           .Speed = boss.speed,
           .Speed_Bullet = 7};

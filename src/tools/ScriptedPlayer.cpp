@@ -45,8 +45,10 @@ bool IsCrowded(Vec2 place) {
 
 Ref<BaseEnemy> FightingBoss() {
   const GameManager& game = *GameManager::Instance();
-  if (!game.bossManager || !game.bossManager->IsFighting()) return nullptr;
-  return game.bossManager->Boss;
+  if (!game.bossManager) return nullptr;
+  if (game.bossManager->IsFighting()) return game.bossManager->Boss;
+  const Ref<BaseEnemy>& escort = game.bossManager->Boss32;
+  return escort && escort->isInit && escort->isInCamera ? escort : nullptr;
 }
 
 }  // namespace

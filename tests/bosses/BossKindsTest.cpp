@@ -22,8 +22,8 @@
 namespace game {
 namespace {
 
-constexpr float kLongFight = 400;  // s
-constexpr float kPhase = 30;       // s until it is wounded further
+constexpr float kLongFight = 1500;  // s: some attacks are rare
+constexpr float kPhase = 30;        // s until it is wounded further
 
 std::vector<const BossKind*> BuiltKinds() {
   std::vector<const BossKind*> built;
