@@ -19,7 +19,7 @@ constexpr BossKind kKinds[] = {
     {"Boss_WarBunker", 10, EBoss::War_Bunker},
     {"Boss_SuperSpider", 11, EBoss::Super_Spider},
     {"Boss_Schneider_G25", 13, EBoss::Schneider_G25, kArena},
-    {"Boss14", 14},
+    {"Boss14", 14, std::nullopt, "Boss14"},
     {"Boss_Mechanical_Scorpion", 14, EBoss::Mechanical_Scorpion, kArena},
     {"Boss_Ultron", 17, EBoss::Ultron, kArena},
     {"Boss3_2", 19, {}, "Boss3_2"},

@@ -4,8 +4,10 @@
 #include <utility>
 
 #include "bosses/frame/Omen.h"
+#include "bosses/frame/Stagecraft.h"
 #include "core/data/LayerInt.h"
 #include "engine/motion/Smoothing.h"
+#include "engine/motion/Tween.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -42,9 +44,9 @@ Vec2 BossOnFoot::TargetOrigin() const {
 }
 
 float BossOnFoot::GroundAt(float x) {
-  const auto hit = world().Get<Physics>().CastRay({x, GetPosition().y + kHighestStep}, {0, -1},
-                                                  kDeepestGround, LayerMask::Of(LayerInt::GROUND));
-  if (hit) ground_ = hit->point.y;
+  const auto hit = stagecraft::GroundBelow({x, GetPosition().y + kHighestStep}, kDeepestGround,
+                                           LayerMask::Of(LayerInt::GROUND));
+  if (hit) ground_ = hit->y;
   if (!ground_) ground_ = TargetPosition().y;
   return *ground_;
 }

@@ -43,10 +43,10 @@ class BossOnFoot : public BossFrame {
   void FireBullet(int type, Vec2 muzzle, Vec2 heading, float damage, float speed) const;
   // Hurts who is no higher than the place, and within `reach` of it to either side.
   static void Pound(Vec2 place, float reach, float damage);
-  // Where it will come down. As the omen is a child, it must be put there again after each move.
+  // Shows the omen of its landing. That is its child, and must be put in place after each move.
   static void MarkLanding(Omen& omen, float secondsToLand);
 
-  // Plays the clip "rage" over all others from now on. True the first time.
+  // Shows the child "Fury", and lays the clip "rage" over all others. True the first time.
   bool Enrage();
   static void Blast(Vec2 place, float scale = 1);
   void Disarm() override;

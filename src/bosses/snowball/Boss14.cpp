@@ -96,6 +96,8 @@ Boss14::E_StateBoss14 Boss14::ChooseState() {
     case Walk:
       if (std::exchange(runFire_, false)) return Fire;
       return distance >= kClose ? Snowballs : Punch;
+    case Idle:
+      return distance > kClose ? Fire : Punch;
     default:
       return distance >= kClose ? Fire : Punch;
   }
