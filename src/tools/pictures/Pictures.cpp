@@ -30,10 +30,8 @@ namespace {
 constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"enemies", EnemyPictures},  {"bosses", BossPictures},    {"forms", PopupPictures},
     {"forms", MenuPictures},     {"forms", ArmouryPictures},  {"guns", GunPictures},
-    {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"enemies", EnemyPictures},
-    {"bosses", BossPictures},    {"forms", PopupPictures},    {"forms", MenuPictures},
-    {"forms", ArmouryPictures},  {"guns", GunPictures},       {"forms", MatchPictures},
-    {"levels", LevelPictures},   {"widgets", WidgetPictures},
+    {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"forms", MatchPictures},
+    {"levels", LevelPictures},
 };
 
 }  // namespace
