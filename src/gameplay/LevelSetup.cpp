@@ -23,6 +23,8 @@
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/match/PVPManager.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/adverts/AdmobManager.h"
+#include "online/promotion/CrossAdsManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/PowerManager.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -80,6 +82,8 @@ Routine LevelSetup::Build() {
   co_await Seconds(kPause);
 
   ShowProgress(92);
+  CrossAdsManager::Instance().HideFloatAds();
+  AdmobManager::Instance().RequestInterstitial();
   CreateMission();
   if (!GameMode::Instance().IsSingle()) co_await BuildMatch();
   ShowProgress(95);

@@ -28,8 +28,10 @@ std::string HexDigest(std::string_view bytes, const EVP_MD* algorithm) {
 std::string HashHelper::md5(std::string_view text) {
   std::string lowBytes;
   for (const char16_t unit : Utf16(text)) lowBytes += static_cast<char>(unit);
-  return HexDigest(lowBytes, EVP_md5());
+  return md5OfBytes(lowBytes);
 }
+
+std::string HashHelper::md5OfBytes(std::string_view bytes) { return HexDigest(bytes, EVP_md5()); }
 
 std::string HashHelper::sha256(std::string_view text) { return HexDigest(text, EVP_sha256()); }
 

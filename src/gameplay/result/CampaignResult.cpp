@@ -17,6 +17,7 @@
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
+#include "online/analytics/FireBaseManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "progression/rewards/VipData.h"
@@ -84,6 +85,8 @@ void CampaignResult::SettleWin() {
   }
   coins_ = Game().COIN_COLLECTED;
   screen_.Grant(Item::Gold, coins_, "_CampainWin_Collected");
+  if (GameMode::Instance().EMode() == GameMode::NORMAL)
+    FireBaseManager::LogMarketing(FireBaseManager::LEVEL_MARKETING, Game().Level);
 }
 
 void CampaignResult::SettleLoss() {

@@ -13,6 +13,7 @@
 #include "level/jetpack/TrapJetpack.h"
 #include "level/traps/JetpackManager.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/analytics/FireBaseManager.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
@@ -36,10 +37,13 @@ constexpr float kHealthForVideo = 1;
 
 GameManager& Game() { return *GameManager::Instance(); }
 
-int GoldPrice() {
-  if (GameMode::Instance().modePlay != GameMode::Campaign) return kGoldElsewhere;
-  return kGoldPerMap * (Game().Level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
+// -1 outside the campaign
+int MapIndex() {
+  if (GameMode::Instance().modePlay != GameMode::Campaign) return -1;
+  return Game().Level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
 }
+
+int GoldPrice() { return MapIndex() < 0 ? kGoldElsewhere : kGoldPerMap * (MapIndex() + 1); }
 
 }  // namespace
 
@@ -49,6 +53,8 @@ void PopupRescue::AtCreation() {
 
 void PopupRescue::Show() {
   GoldRevive = GoldPrice();
+  FireBaseManager::Instance().LogEvent(
+      MapIndex() < 0 ? "ShowRevive_Other" : Text("ShowRevive_Campaign_Map_", MapIndex()));
   if (!isShowGold_) {
     isShowGold_ = true;
     const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current();
@@ -106,6 +112,7 @@ void PopupRescue::ReviveWithGold() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gold) < GoldRevive) return ShowPopupCoin();
   PopupManager::SaveReward(Item::Gold, -GoldRevive);
+  FireBaseManager::Instance().LogEvent(Text("Revive_Gold_", MapIndex()));
   Buy(kHealthForGold);
 }
 
@@ -118,10 +125,12 @@ void PopupRescue::ReviveWithGem() {
 
 void PopupRescue::ReviveWithVideo() {
   if (!std::exchange(isRunning_, false)) return;
-  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedRescue,
-                            [self = Ref(*this)](bool isWatched) {
-                              isWatched ? self->Buy(kHealthForVideo) : self->GoOn();
-                            });
+  AdiveryManager::ShowVideo(
+      &AdiveryManager::ShowRewardedRescue, [self = Ref(*this)](bool isWatched) {
+        if (!isWatched) return self->GoOn();
+        FireBaseManager::Instance().LogEvent(Text("Revive_Video_", MapIndex()));
+        self->Buy(kHealthForVideo);
+      });
 }
 
 void PopupRescue::Buy(float percent) {

@@ -24,6 +24,7 @@
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/promotion/CrossAdsManager.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "player/SkillManager.h"
@@ -170,6 +171,7 @@ Routine PopupWinLost::IEShowEnd() {
     for (const Reward& reward : merged) ShowReward(reward.item, reward.amount, -1);
     co_await Seconds(0.6f);
   }
+  CrossAdsManager::Instance().ShowFloatAds();
   ShowRankCurrent(hasExp_);
   if (IsRace(state)) match_.ShowPoints();
   co_await Seconds(0.8f);
@@ -267,6 +269,7 @@ void PopupWinLost::Leave(std::string_view scene) const {
   GameManager& game = *GameManager::Instance();
   game.audioManager->StopAll();
   game.audioManager->Click();
+  CrossAdsManager::Instance().HideFloatAds();
   game.hudManager->OnLoadScene(scene);
 }
 

@@ -8,6 +8,7 @@
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/promotion/CrossAdsManager.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/SaleManager.h"
@@ -61,6 +62,7 @@ void ResultOffers::SetGoldVideoBonus() {
 }
 
 void ResultOffers::OnDoubleGold() {
+  CrossAdsManager::Instance().HideFloatAds();
   if (isReceived)
     return PopupManager::Instance()->ShowDialog(
         nullptr, Dialog2::kMessage,

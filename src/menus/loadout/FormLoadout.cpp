@@ -22,6 +22,7 @@
 #include "menus/shell/ReadingOrder.h"
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "online/analytics/FireBaseManager.h"
 #include "platform/rooms/Rooms.h"
 #include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
@@ -352,6 +353,10 @@ void FormLoadout::StartLevel() {
   if (!world().services.scenes->Has(scene))
     return PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(Localization0::Locked),
                                                 GetText(Localization0::Error));
+  FireBaseManager::Instance().LogEvent(
+      typeForm == Campaign
+          ? Text(FireBaseManager::PLAY_LEVEL, level)
+          : Text(FireBaseManager::PLAY_LEVEL, 'S', level - GameConfig::START_LEVEL_SPECIAL));
   GameMode& mode = GameMode::Instance();
   mode.Style = GameMode::SinglPlayer;
   mode.MODE = static_cast<GameMode::Mode>(MenuManager::IDDifficultSelect);

@@ -21,8 +21,14 @@
 #include "menus/shell/Tips.h"
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "online/adverts/AdmobManager.h"
+#include "online/analytics/FireBaseManager.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
+#include "online/backup/DialogWarningOldData.h"
+#include "online/leaderboard/LeaderboardRank.h"
+#include "online/leaderboard/PopupLeaderboard.h"
+#include "online/promotion/CrossAdsManager.h"
 #include "platform/rooms/Rooms.h"
 #include "player/KorrinProfile.h"
 #include "progression/daily/PopupGacha.h"
@@ -81,6 +87,15 @@ void OpenLobby(FormLoadout::Type type, GameMode::ModePlay mode, FormUI lobby) {
   Menu().ChangeForm(lobby, FormUI::Menu);
 }
 
+void PostStars() {
+  LeaderboardRank& board = PlayfabManager::Instance()->GetLeaderBoard(/*isPvp=*/false);
+  board.PostMyScore(ProfileManager::_CampaignProfile->GetTotalStar(), [&board](bool isPosted) {
+    if (!isPosted) return;
+    board.GetMyProfile();
+    board.GetTopPlayer();
+  });
+}
+
 bool CanUpgrade(const UpgradePrices& prices, int level) {
   return level < GameConfig::WEAPON_LEVEL_MAX_2 && tips::IsAffordable(prices, level + 1);
 }
@@ -88,6 +103,8 @@ bool CanUpgrade(const UpgradePrices& prices, int level) {
 }  // namespace
 
 void FormMainMenu::AtStart() {
+  AdmobManager::Instance().RequestInterstitial();
+  if (AdmobManager::Instance().isTest && ProfileManager::unlockAll) return;
   Tutorials& tutorial = *Menu().tutorial;
   if (!tutorial.IsDone(Tutorials::Tut_FormMainMenu_1) && !ProfileManager::unlockAll) {
     isFirtOpen = !Level(1).GetUnlocked(GameMode::NORMAL);
@@ -98,10 +115,12 @@ void FormMainMenu::AtStart() {
   if (const Ref<platform::Rooms> rooms = world().FindFirst<platform::Rooms>())
     if (rooms->client.IsConnectedAndReady()) rooms->client.Disconnect();
   CountLoginDay();
+  CrossAdsManager::Instance().HideFloatAds();
   ProfileManager::starterPackProfile->Calculator();
   ProfileManager::starterPackProfile->Check();
   SaleManager::Instance().CheckSale();
   FormLoadout::ChooseAllBoostersAtFirst();
+  PostStars();
 }
 
 void FormMainMenu::CountLoginDay() {
@@ -111,6 +130,7 @@ void FormMainMenu::CountLoginDay() {
   if (saved.GetInt(kLastDay, -1) == DayOfYear()) return;
   saved.Set(kLastDay, DayOfYear());
   saved.Set(kDays, saved.GetInt(kDays) + 1);
+  FireBaseManager::LogMarketing(FireBaseManager::DAILYGIFT_MARKETING, saved.GetInt(kDays));
 }
 
 void FormMainMenu::Show() {
@@ -121,6 +141,7 @@ void FormMainMenu::Show() {
 
   Guarded("Chuyển đổi mảnh súng bị lỗi", [this] { ConvertOldSave(); });
   FormBase::Show();
+  Guarded("Analytics", [] { FireBaseManager::Instance().OnSetUserProperty(); });
   FitScreen();
   Menu().ShowSoldier();
   Menu().topUI->ShowNamePlayer();
@@ -208,7 +229,14 @@ void FormMainMenu::OpenPopupsOfTheDay() {
   } else {
     isPopupClosed = !SplashScreen::isCheckFirstOpen;
   }
-  if (std::exchange(SplashScreen::isCheckFirstOpen, false)) OnShowSalePack(OnRequireUpdateGame);
+  if (std::exchange(SplashScreen::isCheckFirstOpen, false) && !OfferRestore())
+    OnShowSalePack(OnRequireUpdateGame);
+}
+
+bool FormMainMenu::OfferRestore() {
+  if (!std::exchange(FirebaseDatabaseManager::Instance().isNeedRestoreNow, false)) return false;
+  DialogWarningOldData::Open(0, [this] { OnShowSalePack(OnRequireUpdateGame); });
+  return true;
 }
 
 // Where the scene has no offer to show, it counts as closed at once.
@@ -245,6 +273,7 @@ void FormMainMenu::OnCampaign() {
 
 void FormMainMenu::BtnCampaign() {
   if (Menu().async) return;
+  FireBaseManager::LogClick("Campaign");
   const bool isNewcomer = Tutorials::IsRunning(Tutorials::Tut_FormMainMenu_1);
   Menu().tutorial->Advance(Tutorials::Tut_FormMainMenu_1, 1);
   if (!isNewcomer || !HasScene(kTutorialScene)) return OnCampaign();
@@ -274,6 +303,7 @@ void FormMainMenu::BtnPVP() {
         1)
       return Refuse(Localization0::Maintenance, Localization0::PvP_mode_is_under_maintenance);
   }
+  FireBaseManager::LogClick("PvP");
   OpenLobby(FormLoadout::PVP, GameMode::PvpMode, FormUI::UIPvp);
 }
 
@@ -290,7 +320,35 @@ void FormMainMenu::OnShowGacha() {
 }
 
 void FormMainMenu::BtnShopItem() {
+  FireBaseManager::LogClick("ShopItem");
   PopupManager::Instance()->ShowShopItem([] { Menu().topUI->ShowCoin(); });
 }
+
+void FormMainMenu::BtnBossMode() {
+  FireBaseManager::LogClick("BossMode");
+  OnBossMode();
+}
+
+void FormMainMenu::BtnWeapon() {
+  FireBaseManager::LogClick("Weapon");
+  OnShowShop();
+}
+
+void FormMainMenu::BtnCharacter() {
+  FireBaseManager::LogClick("Character");
+  OnShowCharacter();
+}
+
+void FormMainMenu::BtnGacha() {
+  FireBaseManager::LogClick("Gacha");
+  OnShowGacha();
+}
+
+void FormMainMenu::BtnLeaderboard() {
+  FireBaseManager::LogClick("Leaderboard");
+  OnShowLeaderboard();
+}
+
+void FormMainMenu::OnShowLeaderboard() { Menu().popupLeaderboard->Show(); }
 
 }  // namespace game

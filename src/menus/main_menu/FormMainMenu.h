@@ -34,16 +34,18 @@ class FormMainMenu : public FormBase {
   void OnShowShop();
   void OnShowCharacter();
   void OnShowGacha();
+  void OnShowLeaderboard();
   void OnShowSalePack(std::function<void()> OnClose = {});
 
   void BtnCampaign();
-  void BtnBossMode() { OnBossMode(); }
+  void BtnBossMode();
   void BtnPVP();
   void BtnCoOp();
-  void BtnWeapon() { OnShowShop(); }
-  void BtnCharacter() { OnShowCharacter(); }
-  void BtnGacha() { OnShowGacha(); }
+  void BtnWeapon();
+  void BtnCharacter();
+  void BtnGacha();
   void BtnShopItem();
+  void BtnLeaderboard();
 
   void OnShowButtonSale();
   void CheckAlertGacha();
@@ -58,7 +60,7 @@ class FormMainMenu : public FormBase {
                         objLockBossMode, objTipSelectChar, objTipWeapon, objAlertGift,
                         objAlertLucky, objAlertGacha, objAlertQuest, objLockEndless, objStarterPack,
                         objDailySale, txtTimeSaleOff, BtnCampaign, BtnBossMode, BtnPVP, BtnCoOp,
-                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, OnEndless),
+                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, OnEndless),
                        (), ())
 
  private:
@@ -68,6 +70,7 @@ class FormMainMenu : public FormBase {
   void ShowModes();
   void ShowBadges();
   void OpenPopupsOfTheDay();
+  bool OfferRestore();  // if one is asked for
   Routine StartUpgradeTutorial();
 
   long shownSecond_ = -1;  // of the day, in the countdown

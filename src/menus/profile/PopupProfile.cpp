@@ -3,9 +3,16 @@
 #include <algorithm>
 
 #include "core/data/DataLoader.h"
+#include "core/persistence/ProfileManager.h"
 #include "menus/cards/CardChar.h"
 #include "menus/profile/ChildProfileGun.h"
-#include "online/backend/UserLB.h"
+#include "multiplayer/lobby/PvpProfile.h"
+#include "online/OnlineServices.h"
+#include "online/backend/FBAndPlayfabMgr.h"
+#include "online/backend/FirebaseDatabaseManager.h"
+#include "online/backup/DialogWarningOldData.h"
+#include "online/device/Share.h"
+#include "online/leaderboard/UserLB.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/VipManager.h"
@@ -58,11 +65,13 @@ Item PopupProfile::ConvertIDToItemWeapon2(int id) { return FragmentOf(kSpecialGu
 void PopupProfile::OnShow(const UserLB* user, std::function<void()> onHide) {
   if (!user) return;
   OnHide = std::move(onHide);
+  StopRoutines();
+  isReadyShare = false;
   Show();
-  txtName->text = WithoutMarkup(user->UserName);
+  txtName->text = WithoutMarkup(user->UserName());
   LoadAvatar(*user);
   txtPower->text = Text(UserLB::Number(user->GetValue(EKey::Power), 0));
-  txtTotalStar->text = Text(user->StatValue);
+  txtTotalStar->text = Text(user->TotalStar());
   ShowRanks(*user);
   ShowSoldiers(user->GetCharacters());
   const PopupManager& tables = *PopupManager::Instance();
@@ -74,8 +83,34 @@ void PopupProfile::OnShow(const UserLB* user, std::function<void()> onHide) {
 }
 
 void PopupProfile::LoadAvatar(const UserLB& user) {
-  imgAvatar->sprite = user.spriteAvatar ? user.spriteAvatar : imgAvatarDefault;
-  imgAvatar->object().Child(0)->Switch(static_cast<bool>(user.spriteAvatar));
+  const auto show = [this](const Asset<Sprite>& own) {
+    imgAvatar->sprite = own ? own : imgAvatarDefault;
+    imgAvatar->object().Child(0)->Switch(static_cast<bool>(own));
+  };
+  show(user.spriteAvatar);
+  if (user.spriteAvatar || !user.isPlayer) return;
+  const std::string address = ProfileManager::pvpProfile->AvatarUrl.Data().value_or("");
+  StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(address, show));
+}
+
+// A picture that stays on the device needs no account.
+void PopupProfile::OnShare() {
+  isReadyShare |= FirebaseDatabaseManager::Instance().isLoginFB ||
+                  !OnlineServices::Instance().shareSheet->IsAvailable();
+  StartRoutine(ShareWhenReady());
+}
+
+Routine PopupProfile::ShareWhenReady() {
+  while (!isReadyShare) co_await NextFrame();
+  Share::Instance().ShareScreenshotWithText("Profile");
+}
+
+Routine PopupProfile::WaitForPlayFabLogin() {
+  PopupManager::Instance()->ShowMiniLoading();
+  while (!PlayfabManager::Instance()->isLoggedIn) co_await NextFrame();
+  PopupManager::Instance()->CloseMiniLoading();
+  isReadyShare = true;
+  DialogWarningOldData::OpenIfServerHasNewer();
 }
 
 void PopupProfile::ShowRanks(const UserLB& user) {

@@ -31,6 +31,8 @@ class PopupProfile : public PopupBase {
   void OnShow(const UserLB* user, std::function<void()> onHide = {});
   void LoadAvatar(const UserLB& user);
   void ShowVip();
+  void OnShare();
+  Routine WaitForPlayFabLogin();
 
   // The fragment of a gun
   static Item ConvertIDToItemWeapon1(int id);
@@ -42,12 +44,15 @@ class PopupProfile : public PopupBase {
                        (txtName, txtPower, txtTotalStar, imgRank, imgProgressRank, imgVip,
                         imgProgressVip, txtNameRank, txtProgressRank, txtProgressVip,
                         imgAvatarDefault, imgAvatar, charCards, childProfileGun1, childProfileGun2,
-                        txtStarCampaign, ShowVip),
+                        txtStarCampaign, ShowVip, OnShare),
                        (), ())
 
  private:
   void ShowRanks(const UserLB& user);
   void ShowSoldiers(const std::vector<std::string>& ranks);
+  Routine ShareWhenReady();
+
+  bool isReadyShare = false;
 };
 
 }  // namespace game

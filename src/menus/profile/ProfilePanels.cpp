@@ -4,6 +4,7 @@
 
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
+#include "online/backend/FBAndPlayfabMgr.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/VipManager.h"
@@ -46,6 +47,16 @@ void VipProfile::ShowPopup() {
     if (callback) callback(true);
   };
   PopupManager::Instance()->ShowVipPopup(closed, false);
+}
+
+void UserProfile::OnLoadUserAvatar() {
+  StartRoutine(QOX::FBAndPlayfabMgr::WaitForPicture(
+      [this](Asset<Sprite> picture) { imgIcon->sprite = std::move(picture); }));
+}
+
+void UserProfile::OnLoadUserName() {
+  StartRoutine(QOX::FBAndPlayfabMgr::WaitForName(
+      [this](const std::string& name) { txtName->text = WithoutMarkup(name); }));
 }
 
 }  // namespace game::Profile::UI

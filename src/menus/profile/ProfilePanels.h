@@ -43,4 +43,27 @@ class VipProfile : public Panel {
   BOOST_DESCRIBE_CLASS(VipProfile, (), (txtExp, imgIcon, slider, imgThongBao, ShowPopup), (), ())
 };
 
+// The account's picture and name, once they are known.
+class UserProfile : public Panel {
+ public:
+  Ref<Image> imgIcon;
+  Ref<Label> txtName;
+
+  void Show() {}
+  void OnLoadUserAvatar();
+  void OnLoadUserName();
+
+  BOOST_DESCRIBE_CLASS(UserProfile, (), (imgIcon, txtName, OnLoadUserAvatar, OnLoadUserName), (),
+                       ())
+};
+
+class MapProfile : public Panel {
+ public:
+  std::vector<Ref<Label>> txtStar;
+
+  void Show() {}
+
+  BOOST_DESCRIBE_CLASS(MapProfile, (), (txtStar), (), ())
+};
+
 }  // namespace game::Profile::UI

@@ -12,7 +12,12 @@
 #include "engine/Utf8.h"
 #include "menus/settings/SettingController.h"
 #include "menus/shell/MenuManager.h"
+#include "online/OnlineServices.h"
+#include "online/backend/FBAndPlayfabMgr.h"
 #include "online/backend/FirebaseDatabaseManager.h"
+#include "online/backend/PlayfabManager.h"
+#include "online/backup/UserSaveToFirebase.h"
+#include "online/promotion/WyNetworkUtils.h"
 #include "platform/system/ThisSystem.h"
 #include "player/controls/ControllerSetting.h"
 #include "progression/popups/Dialog2.h"
@@ -99,7 +104,21 @@ void SaveToCloud() {
   DataLoader::LoadDataEndlessMode();
   PopupManager::Instance()->ShowMiniLoading();
   FirebaseDatabaseManager& database = FirebaseDatabaseManager::Instance();
-  database.DoSaveData(database.IDPlayFab, TellOfSave);
+  Database::Backup::UserSaveToFirebase backup;
+  backup.isLoginFB = database.isLoginFB;
+  database.DoSaveData(database.IDPlayFab, backup, [backup](bool isSaved) mutable {
+    TellOfSave(isSaved);
+    if (isSaved && std::exchange(backup.isLoginFB, false))
+      FirebaseDatabaseManager::Instance().DoSaveData(backup.idDevice, backup);
+  });
+}
+
+void AskToSave(bool isOnline) {
+  if (!isOnline)
+    return Tell(Localization0::Please_check_your_network_connection_and_try_again,
+                GetText(Localization0::Warning));
+  Ask(Localization0::This_action_helps_you_save_your_game_progress_on_the_server,
+      Localization0::Save_Data, SaveToCloud);
 }
 
 void ShowOnly(const std::vector<Ref<SceneObject>>& objects, int index) {
@@ -184,7 +203,14 @@ void PopupSetting::ShowIDUser() {
   txtIDUser->text = id.empty() ? "No Internet Connection" : "ID: " + id;
 }
 
-void PopupSetting::OnFBLoginSuccess() { ShowOnly(buttonsFB, 1); }
+void PopupSetting::OnFBLoginSuccess() {
+  using Social = QOX::FBAndPlayfabMgr;
+  StartRoutine(Social::WaitForPicture(
+      [this](Asset<Sprite> picture) { imgAvatarFB->sprite = std::move(picture); }));
+  StartRoutine(Social::WaitForName(
+      [this](const std::string& name) { txtNameFB->text = WithoutMarkup(name); }));
+  ShowOnly(buttonsFB, 1);
+}
 
 void PopupSetting::OnFBLogoutSuccess() {
   imgAvatarFB->sprite = spriteIconDefault.at(ProfileManager::settingProfile->IDChar);
@@ -195,13 +221,19 @@ void PopupSetting::OnFBLogoutSuccess() {
 void PopupSetting::OnLoginFB() { PopupManager::Click(); }
 
 void PopupSetting::AskToLogOut(std::function<void()> loggedOut) {
-  Ask(Localization0::Do_you_want_to_logout_facebook, Localization0::Logout, std::move(loggedOut));
+  Ask(Localization0::Do_you_want_to_logout_facebook, Localization0::Logout, [loggedOut] {
+    QOX::FBAndPlayfabMgr::Instance().LogOutFacebook();
+    loggedOut();
+  });
 }
 
 void PopupSetting::OnLogoutFB() {
   AskToLogOut([self = Ref(*this)] {
     FirebaseDatabaseManager::Instance().isLoginFB = false;
     self->OnFBLogoutSuccess();
+    PlayfabManager::Instance()->LoginToPlayfab([self] {
+      if (self) self->ShowIDUser();
+    });
   });
 }
 
@@ -209,8 +241,10 @@ void PopupSetting::OnSaveData() {
   if (SavesLeft() <= 0)
     return Tell(Localization0::You_can_only_save_data_3_times_per_day,
                 Text(GetText(Localization0::Save_Data), SavesLeft(), '/', kSavesPerDay));
-  Ask(Localization0::This_action_helps_you_save_your_game_progress_on_the_server,
-      Localization0::Save_Data, SaveToCloud);
+  // With nothing to try the network on, it is not blamed.
+  if (OnlineServices::Instance().settings.reachability.empty()) return AskToSave(true);
+  checkingNetwork_.Stop();
+  checkingNetwork_ = StartRoutine(WyNetworkUtils::CheckInternetConnection(AskToSave));
 }
 
 void PopupSetting::OnEmailUs() {

@@ -66,6 +66,7 @@ class PopupSetting : public PopupBase {
   void OnLogoutFB();
   static void AskToLogOut(std::function<void()> loggedOut);
   void OnSaveData();
+  void OnRestoreData() {}
 
   void OnEmailUs();
   void OnJoinGroup();
@@ -81,6 +82,9 @@ class PopupSetting : public PopupBase {
                         ShowLangSetting, ShowTickLang, OnComfirmLang, OnLoginFB, OnLogoutFB,
                         OnSaveData, OnEmailUs, OnJoinGroup, OnFBPage),
                        (), ())
+
+ private:
+  RoutineHandle checkingNetwork_;
 };
 
 }  // namespace game

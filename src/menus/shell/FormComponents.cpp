@@ -21,7 +21,8 @@ namespace game {
 void AddFormComponents() {
   Catalogue::Add<AutoCheckLevelEditor, CardBooster, CardCampaign, CardDifficultMode,
                  CardWeaponLoadout, ChildProfileGun, FormCampaign, FormLoadout, FormMainMenu,
-                 LevelWorldMap, PopupProfile, Profile::UI::RankProfile, Profile::UI::VipProfile>();
+                 LevelWorldMap, PopupProfile, Profile::UI::MapProfile, Profile::UI::RankProfile,
+                 Profile::UI::UserProfile, Profile::UI::VipProfile>();
 }
 
 }  // namespace game

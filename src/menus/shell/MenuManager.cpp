@@ -20,6 +20,7 @@
 #include "menus/shell/ReadingOrder.h"
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "online/leaderboard/PopupLeaderboard.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
@@ -81,6 +82,7 @@ void MenuManager::AtCreation() {
   ReadingOrder::Follow(*obj_Characters->parent());
   MainCharacters = obj_Characters->FindAllInChildren<NV_UI>();
   popupInformation = popupCanvas->FindInChildren<PopupInformation>(kAll);
+  popupLeaderboard = popupCanvas->FindInChildren<PopupLeaderboard>(kAll);
   popupBuy = popupCanvas->FindInChildren<PopupBuy>(kAll);
   popupWarningUpgrade = popupCanvas->FindInChildren<PopupWarningUpgrade>(kAll);
 }

@@ -19,6 +19,7 @@ class FormMainMenu;
 class NV_UI;
 class PopupBuy;
 class PopupInformation;
+class PopupLeaderboard;
 class PopupWarningUpgrade;
 class TopBar;
 class TutorialUIManager;
@@ -45,6 +46,7 @@ class MenuManager : public Component, public InScene<MenuManager> {
   std::vector<Ref<NV_UI>> MainCharacters;  // below `obj_Characters`, by the soldier's number
   Ref<PopupInformation> popupInformation;
   Ref<PopupBuy> popupBuy;
+  Ref<PopupLeaderboard> popupLeaderboard;
   Ref<PopupWarningUpgrade> popupWarningUpgrade;
 
   Ref<SceneLoad> async;  // of the next scene

@@ -12,7 +12,9 @@
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
-#include "online/backend/UserLB.h"
+#include "multiplayer/lobby/PvpProfile.h"
+#include "online/backend/FBAndPlayfabMgr.h"
+#include "online/leaderboard/LeaderboardRank.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/RankInfor.h"
 #include "progression/rewards/RankManager.h"
@@ -45,6 +47,9 @@ void TopBar::Show() {
     avatarKorrin->sprite = imagesKorrin.at(ProfileManager::settingProfile->IDChar);
   });
   ShowOffer();
+  StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(
+      ProfileManager::pvpProfile->AvatarUrl.Data().value_or(""),
+      [this](Asset<Sprite> picture) { avatarKorrin->sprite = std::move(picture); }));
 }
 
 void TopBar::ShowVariant(bool isMainMenu) {
@@ -74,7 +79,7 @@ void TopBar::ShowOffer() {
   if (objOffer) objOffer->Switch(SaleManager::Instance().ValueSale() > 0);
 }
 
-void TopBar::ShowNamePlayer() { txt_NamePlayer->text = WithoutMarkup(UserLB::OfPlayer().UserName); }
+void TopBar::ShowNamePlayer() { txt_NamePlayer->text = WithoutMarkup(UserLB::NameOfPlayer()); }
 
 // The shop takes the place of the form.
 void TopBar::ShowInapp(INAPP_TYPE type) {
@@ -95,7 +100,8 @@ void TopBar::OnShowVip() {
 }
 
 void TopBar::ShowProfile() {
-  const UserLB player = UserLB::OfPlayer();
+  UserLB& player = *PlayfabManager::Instance()->GetLeaderBoard(/*isPvp=*/false).MyProfile;
+  player.CoppyDataProfile();
   profile->imgAvatarDefault = avatarKorrin->sprite;
   profile->OnShow(&player);
 }

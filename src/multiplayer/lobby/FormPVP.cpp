@@ -9,7 +9,11 @@
 #include "multiplayer/lobby/LobbyMainPanel.h"
 #include "multiplayer/lobby/PvP_PlayerProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
+#include "online/backend/Countries.h"
+#include "online/backend/FBAndPlayfabMgr.h"
 #include "online/backend/RemoteConfigFirebase.h"
+#include "online/leaderboard/LeaderboardRank.h"
+#include "online/leaderboard/PopupLeaderboard.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
 
@@ -21,6 +25,7 @@ using enum Localization0;
 constexpr Color kOwnCard{103 / 255.0f, 172 / 255.0f, 249 / 255.0f, 1};
 constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
 constexpr int kDeltaScore = 5;
+constexpr size_t kMostPictures = 64;  // however often a stranger changes his
 constexpr float kVersusSpeed = 0.7f;  // of the bolt's length, a second
 constexpr float kVersusMeets = 0.5f;
 
@@ -41,6 +46,17 @@ void OfferShop(bool isGold) {
   PopupManager::Instance()->ShowDialog(openShop, 1, content, GetText(Warning));
 }
 
+void PostScore() {
+  LeaderboardRank& board = PlayfabManager::Instance()->GetLeaderBoard(/*isPvp=*/true);
+  board.GetTopPlayer([&board](bool) {
+    board.PostMyScore(ProfileManager::pvpProfile->Score, [&board](bool isPosted) {
+      Log::Info("result_", isPosted ? "True" : "False");
+      board.GetMyProfile();
+      if (isPosted) board.GetTopPlayer();
+    });
+  });
+}
+
 std::string Line(Localization0 name, const std::optional<int>& number, const char* unit = "") {
   return Text(GetText(name), ": ", number ? Text(*number, unit) : "...");
 }
@@ -48,6 +64,7 @@ std::string Line(Localization0 name, const std::optional<int>& number, const cha
 }  // namespace
 
 void FormPVP::AtStart() {
+  PostScore();
   LobbyMainPanel& lobby = *lobbyMainPanel;
   lobby.EnableCreateFakePlayer = RemoteConfigFirebase::Instance()->GetLongValue(
                                      RemoteConfigFirebase::MULTIPLAYER_FAKEPLAYER, 1) == 1;
@@ -113,7 +130,7 @@ void FormPVP::BtnCoOp() {
   Connect();
 }
 
-void FormPVP::BtnLeaderboard() { PopupManager::Click(); }
+void FormPVP::BtnLeaderboard() { MenuManager::Instance()->popupLeaderboard->Show(); }
 
 void FormPVP::BtnShowHelp(bool is1vs1) {
   PopupManager::Click();
@@ -182,7 +199,7 @@ void FormPVP::ResetCard(CardPvp& card) const {
   card.CountryFlag->object().Switch(false);
 }
 
-void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) const {
+void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) {
   card.txt_Name->text = WithoutMarkup(player.NickName());
   card.obj_Lock->Switch(false);
   if (player.IsLocal()) card.img_BG->color = kOwnCard;
@@ -190,6 +207,23 @@ void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) const {
   card.txt_Rank->text = Line(Score, player.PvpScore.Find());
   card.txt_Power->text = Line(Power, player.Power.Find());
   card.txt_Winrate->text = Line(Winrate, player.WinRate.Find(), "%");
+  if (const Asset<Sprite> avatar = PictureAt(player.AvatarUrl)) card.img_Main->sprite = avatar;
+  if (const Asset<Sprite> flag = PictureAt(FlagAddress(player.CountryCode.Find().value_or(-1)))) {
+    card.CountryFlag->sprite = QOX::FBAndPlayfabMgr::FlagIn(*flag);
+    card.CountryFlag->object().Switch(true);
+  }
+}
+
+// Cards are filled anew at every change in the room, but each address is asked only once.
+Asset<Sprite> FormPVP::PictureAt(const std::string& address) {
+  if (const auto known = pictures_.find(address); known != pictures_.end()) return known->second;
+  if (pictures_.size() >= kMostPictures) return nullptr;
+  pictures_[address] = nullptr;
+  StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(address, [this, address](Asset<Sprite> picture) {
+    pictures_[address] = std::move(picture);
+    if (Room().InRoom()) UpdateAllCards();
+  }));
+  return nullptr;
 }
 
 void FormPVP::EffectVS() {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <map>
+#include <string>
+
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "menus/shell/FormBase.h"
@@ -42,10 +45,10 @@ class FormPVP : public FormBase {
   void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(FormPVP, (FormBase),
-                       (lobbyMainPanel, cardsGold, cardsGem, obj_SoloStakes, card1vs1Pvp, card1vs3Pvp, obj_1VS1,
-                        obj_1VS3, DefaultAvatar, img_EffectCoreVS, img_EffectVS, objFakeLoading,
-                        txtLoading, objIfYouWinPvP, BtnCoOp, BtnLeaderboard, BtnShowHelp, OpenPVP,
-                        OpenCoOp),
+                       (lobbyMainPanel, cardsGold, cardsGem, obj_SoloStakes, card1vs1Pvp,
+                        card1vs3Pvp, obj_1VS1, obj_1VS3, DefaultAvatar, img_EffectCoreVS,
+                        img_EffectVS, objFakeLoading, txtLoading, objIfYouWinPvP, BtnCoOp,
+                        BtnLeaderboard, BtnShowHelp, OpenPVP, OpenCoOp),
                        (), ())
 
  private:
@@ -59,11 +62,13 @@ class FormPVP : public FormBase {
   void OnDisconnected();
   void UpdateAllCards();
   void ResetCard(CardPvp& card) const;
-  void FillCard(CardPvp& card, const PlayerFacts& player) const;
+  void FillCard(CardPvp& card, const PlayerFacts& player);
+  Asset<Sprite> PictureAt(const std::string& address);  // absent until it has come
 
   int bettingAmount = 0;
   PvP_RoomProperty::RoomBettingType bettingType = PvP_RoomProperty::GOLD;
-  bool buttonClicked = false;  // a room is sought once the line is up
+  bool buttonClicked = false;                      // a room is sought once the line is up
+  std::map<std::string, Asset<Sprite>> pictures_;  // by address
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@
 #include "multiplayer/match/NetworkCountdownTimer.h"
 #include "multiplayer/match/PvpPlayerStatusCard.h"
 #include "multiplayer/race/PVPMap.h"
+#include "online/backend/FBAndPlayfabMgr.h"
 #include "player/story/PlayerManagerStory.h"
 #include "player/story/PlayerSetupGameOver.h"
 #include "progression/popups/PopupManager.h"
@@ -213,8 +214,17 @@ void PVPManager::ShowResult(bool isWinner) {
 void PVPManager::ShowAllPlayersStatus() {
   for (size_t i = 0; i < std::min(actorNumbers.size(), playerCards.size()); ++i) {
     const RoomPlayer player = GetPlayerByActorNumber(actorNumbers[i]);
-    if (player) playerCards[i]->UpdatePlayerStatus(PlayerFacts(player));
+    if (!player) continue;
+    playerCards[i]->UpdatePlayerStatus(PlayerFacts(player));
+    if (!avatarShowed) UpdateAvatar(PlayerFacts(player), *playerCards[i]);
   }
+  avatarShowed |= !actorNumbers.empty();
+}
+
+void PVPManager::UpdateAvatar(const PlayerFacts& player, const PvpPlayerStatusCard& card) {
+  StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(
+      player.AvatarUrl,
+      [avatar = card.Avatar](Asset<Sprite> picture) { avatar->sprite = std::move(picture); }));
 }
 
 }  // namespace game

@@ -5,7 +5,9 @@
 
 namespace game {
 
+class PlayerFacts;
 class PVPMap;
+class PvpPlayerStatusCard;
 
 // Runs a race: each player fights the same five maps on his own machine, and all compare how far
 // they have come. One who is far behind, or dead and overtaken, has lost.
@@ -56,7 +58,9 @@ class PVPManager : public MatchManager, public InScene<PVPManager> {
   void CheckEndOfGame();
   void CheckEndGameAfterDie();
   void ShowAllPlayersStatus();
+  void UpdateAvatar(const PlayerFacts& player, const PvpPlayerStatusCard& card);
 
+  bool avatarShowed = false;  // the pictures were asked for
   bool completedFadeCameraFx = false;
   bool isFirstPlay = true;  // the first plane is still there
 };

@@ -1,6 +1,7 @@
 #include "online/adverts/AdiveryManager.h"
 
 #include "core/data/ReadAsset.h"
+#include "online/adverts/AdmobManager.h"
 #include "platform/adverts/AdvertService.h"
 
 namespace game {
@@ -220,7 +221,8 @@ void AdiveryManager::OnInterstitialAdClosed(const std::string& id) {
 // Rewarded videos
 
 void AdiveryManager::ShowVideo(void (AdiveryManager::*show)(Watched), Watched onClosed) {
-  instance_ ? (*instance_.*show)(std::move(onClosed)) : onClosed(false);
+  if (!instance_) return AdmobManager::Instance().ShowRewardBasedVideo(std::move(onClosed));
+  (*instance_.*show)(std::move(onClosed));
 }
 
 void AdiveryManager::ShowRewarded(Placement placement, std::string_view name, Watched onClosed) {

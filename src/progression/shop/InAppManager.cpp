@@ -3,6 +3,7 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/DataLoader.h"
+#include "online/OnlineServices.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/SaleManager.h"
 
@@ -30,6 +31,12 @@ void InAppManager::SaveAndShowListReward(SKU sku) {
   for (const InforReward& reward : rewards)
     PopupManager::SaveReward(reward.item, reward.amount, "IAP");
   PopupManager::Instance()->ShowCongratulation(rewards);
+}
+
+void InAppManager::FlyerTrackingEvent(const std::string& obj, const std::string& other) {
+  Guarded("Attribution", [&] {
+    OnlineServices::Instance().attribution->Send(obj, {{obj, other}});
+  });
 }
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 #include "menus/cards/CardChar.h"
 #include "menus/profile/ChildProfileGun.h"
-#include "online/backend/UserLB.h"
+#include "online/leaderboard/UserLB.h"
 #include "tests/menus/MenuTest.h"
 
 namespace game {
@@ -14,7 +14,7 @@ TEST_F(PopupProfileTest, ARowOfAStrangerMayHoldAnything) {
   session.Start("Menu");
   session.Frame();
   UserLB row;
-  row.UserName = "<color=red>Eve";
+  row.entry.displayName = "<color=red>Eve";
   row.Data = {{"LevelRank", "-7"},
               {"Vip", "2147483647"},
               {"Rank", "-2147483648"},

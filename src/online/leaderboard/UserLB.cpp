@@ -1,5 +1,6 @@
-#include "online/backend/UserLB.h"
+#include "online/leaderboard/UserLB.h"
 
+#include <algorithm>
 #include <charconv>
 #include <sstream>
 
@@ -8,6 +9,9 @@
 #include "core/persistence/SettingProfile.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "multiplayer/lobby/PvpProfile.h"
+#include "online/OnlineServices.h"
+#include "online/backend/Countries.h"
+#include "online/backend/FBAndPlayfabMgr.h"
 #include "player/KorrinProfile.h"
 #include "progression/rewards/PowerManager.h"
 #include "progression/shop/InAppProfile.h"
@@ -16,7 +20,9 @@
 namespace game {
 namespace {
 
-std::string NameOf(UserLB::EKey key) { return boost::describe::enum_to_string(key, ""); }
+std::string NameOf(UserLB::EKey key) {
+  return PlayfabManager::ListKey.at(static_cast<size_t>(key));
+}
 
 template <class ValueAt>
 std::string Pack(int count, const ValueAt& valueAt) {
@@ -44,6 +50,7 @@ int UserLB::Number(std::string_view text, int otherwise) {
 }
 
 std::string UserLB::GetValue(EKey key) const {
+  if (static_cast<size_t>(key) >= PlayfabManager::ListKey.size()) return "0";
   const auto found = Data.find(NameOf(key));
   return found == Data.end() ? "0" : found->second;
 }
@@ -74,15 +81,59 @@ void UserLB::CoppyDataProfile() {
           {NameOf(EKey::Rank), Text(ProfileManager::ExpRankProfile->Data())}};
 }
 
-UserLB UserLB::OfPlayer() {
-  UserLB row;
-  row.isPlayer = true;
-  row.UserName = ProfileManager::pvpProfile->UserName.Data().value_or("");
-  if (row.UserName.empty())
-    row.UserName = ProfileManager::korrins.at(ProfileManager::settingProfile->IDChar)->name;
-  row.StatValue = ProfileManager::_CampaignProfile->GetTotalStar();
-  row.CoppyDataProfile();
-  return row;
+void UserLB::CoppyDataPlayFab(const platform::Backend::PlayerData& data) {
+  Data.clear();
+  for (const char* key : PlayfabManager::ListKey)
+    Data[key] = data.contains(key) ? data.at(key) : "";
+}
+
+std::string UserLB::NameOfPlayer() {
+  const std::string name = ProfileManager::pvpProfile->UserName.Data().value_or("");
+  return name.empty() ? ProfileManager::korrins.at(ProfileManager::settingProfile->IDChar)->name
+                      : name;
+}
+
+std::string UserLB::UserName() const {
+  return isPlayer && entry.displayName.empty() ? NameOfPlayer() : entry.displayName;
+}
+
+int UserLB::TotalStar() const {
+  if (!isPlayer) return entry.statValue;
+  return std::max(entry.statValue, ProfileManager::_CampaignProfile->GetTotalStar());
+}
+
+void UserLB::UpdateData(Component& runner, std::function<void()> callbackDone) {
+  if (!PlayfabManager::Instance()->isLoggedIn) return;
+  const auto answered = [row = shared_from_this(), runner = Ref(runner),
+                         callbackDone](const auto& reply) {
+    if (reply.value) {
+      row->CoppyDataPlayFab(*reply.value);
+      return row->LoadSprite(*runner, callbackDone);
+    }
+    row->isPlayer ? row->CoppyDataProfile() : row->Data.clear();
+    callbackDone();
+  };
+  Server().GetPlayerData(ID(), OnlineServices::Expect<platform::Backend::PlayerData>(answered));
+}
+
+void UserLB::LoadSprite(Component& runner, std::function<void()> callbackDone) {
+  runner.StartRoutine(LoadFlag(shared_from_this(), std::move(callbackDone)));
+  if (spriteAvatar && cachingAvatar == entry.avatarUrl) return;
+  cachingAvatar = entry.avatarUrl;
+  const auto arrived = [row = shared_from_this()](Asset<Sprite> picture) {
+    row->spriteAvatar = std::move(picture);
+  };
+  runner.StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(cachingAvatar, arrived));
+}
+
+Routine UserLB::LoadFlag(std::shared_ptr<UserLB> row, std::function<void()> callbackDone) {
+  const int country = CountryNumber(row->entry.country);
+  if (std::exchange(row->cachingFlag, country) != country) row->spriteFlag = nullptr;
+  const auto arrived = [&row](Asset<Sprite> picture) {
+    row->spriteFlag = QOX::FBAndPlayfabMgr::FlagIn(*picture);
+  };
+  if (!row->spriteFlag) co_await QOX::FBAndPlayfabMgr::GetProfilePic(FlagAddress(country), arrived);
+  callbackDone();
 }
 
 }  // namespace game
