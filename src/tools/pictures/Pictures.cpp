@@ -22,6 +22,7 @@ Album PopupPictures;
 Album MenuPictures;
 Album GunPictures;
 Album MatchPictures;
+Album OnlinePictures;
 Album WidgetPictures;
 
 namespace {
@@ -32,6 +33,10 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"forms", MenuPictures},     {"forms", ArmouryPictures},  {"guns", GunPictures},
     {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"forms", MatchPictures},
     {"levels", LevelPictures},
+    {"forms", OnlinePictures}, {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"enemies", EnemyPictures},
+    {"bosses", BossPictures},    {"forms", PopupPictures},    {"forms", MenuPictures},
+    {"forms", ArmouryPictures},  {"guns", GunPictures},       {"forms", MatchPictures},
+    {"levels", LevelPictures},   {"widgets", WidgetPictures},
 };
 
 }  // namespace

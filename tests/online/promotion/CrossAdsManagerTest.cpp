@@ -1,0 +1,138 @@
+#include "online/promotion/CrossAdsManager.h"
+
+#include "online/OnlineServices.h"
+#include "online/adverts/AdmobManager.h"
+#include "online/promotion/CrossAdsItem.h"
+#include "online/promotion/FloatAdManager.h"
+#include "platform/web/WebRequest.h"
+#include "tests/menus/MenuTest.h"
+#include "tests/online/LocalWebServer.h"
+
+namespace game {
+namespace {
+
+class CrossAdsManagerTest : public MenuTest {
+ protected:
+  struct Phone : Device {
+    bool OpenLink(const std::string& link) override {
+      opened.push_back(link);
+      return true;
+    }
+    std::vector<std::string> opened;
+  };
+
+  CrossAdsManagerTest() {
+    session.world().services.device = phone;
+    session.Start("Menu");
+  }
+
+  static CrossAdsManager& Promotion() { return CrossAdsManager::Instance(); }
+  FileStore& Saves() { return *session.world().services.saves; }
+
+  void OpenMenuWith(const std::string& address) {
+    OnlineServices::Instance().settings.promotionAndroid = address;
+    session.world().LoadScene("Menu");
+    session.Frame();
+    ASSERT_TRUE(AwaitWeb(session, [] { return !!Promotion().Config; }));
+  }
+
+  // Their pictures are 10 and 20 pixels wide.
+  void PromoteTwoGames() {
+    const auto game = [&](int weight, const std::string& picture, const char* link) {
+      return Text(R"({"percentage":)", weight, R"(,"floatAdsImageUrl":")", picture,
+                  R"(","adsIconUrl":")", picture, R"(","adsUrl":")", link, "\"}");
+    };
+    const std::string first = game(2, web.PutPicture("/a", 10), "market://details?id=a");
+    const std::string second =
+        game(1, web.Redirect("/moved", web.PutPicture("/b", 20)), "mailto:b");
+    OpenMenuWith(web.Put("/config",
+                         Text(R"({"changeAdsDuration":1,"adsList":[)", first, ',', second, "]}")));
+    ASSERT_TRUE(AwaitWeb(session, [] {
+      return Promotion().CachedTexture.at(0) && Promotion().CachedTexture.at(1);
+    }));
+  }
+
+  LocalWebServer web;
+  const std::shared_ptr<Phone> phone = std::make_shared<Phone>();
+};
+
+TEST_F(CrossAdsManagerTest, GamesTakeTurnsByTheirWeightsAndOnlyStoreLinksOpen) {
+  PromoteTwoGames();
+  Promotion().ShowFloatAds();
+  session.Wait(0.2f);
+  std::vector<int> shown;
+  for (int turn = 0; turn < 6; ++turn) {
+    shown.push_back(FloatAdManager::Instance().adsIcon->texture->Read().width);
+    if (turn < 2) session.Click("FloatAds/Button");
+    session.Wait(1);
+  }
+  EXPECT_THAT(shown, testing::ElementsAre(10, 20, 10, 10, 20, 10));
+  EXPECT_THAT(phone->opened, testing::ElementsAre("market://details?id=a"));
+
+  Promotion().ShowAdList();
+  EXPECT_TRUE(AwaitWeb(session,
+                       [&] { return !!session.world().FindFirst<CrossAdsItem>()->icon->texture; }));
+  Click({"Content/0", "AdList/Window/Close"});
+  EXPECT_EQ(phone->opened.size(), 2u);
+  PromoteTwoGames();  // the menu opens again
+  session.Wait(0.1f);
+  EXPECT_FALSE(session.Find("FloatAds/Button"));
+}
+
+TEST_F(CrossAdsManagerTest, PicturesAreFetchedOnceUnlessTheirFileIsDamaged) {
+  PromoteTwoGames();
+  const std::string file = CrossAdTextureInfo(web.At("/a"), 0).filePath;
+  Saves().Write(file, Saves().Read(file).value().substr(0, 40));
+  PromoteTwoGames();
+  PromoteTwoGames();
+  EXPECT_EQ(web.Visits("/a"), 2);
+  EXPECT_EQ(web.Visits("/b"), 1);
+}
+
+TEST_F(CrossAdsManagerTest, ABadAnswerLeavesTheBuiltInEmptyList) {
+  const auto timeLimit =
+      std::exchange(platform::WebRequest::timeLimit, std::chrono::milliseconds(300));
+  for (const std::string& address :
+       {web.At("/slow"), web.At("/endless"), web.At("/missing"), web.Put("/empty", ""),
+        web.Put("/garbage", "\xff{]"), web.Put("/list", "[1]"),
+        web.Put("/deep", std::string(100'000, '[')), web.Redirect("/loop", web.At("/loop")),
+        web.Redirect("/file", "file:///etc/hostname"), std::string("file:///etc/hostname")}) {
+    SCOPED_TRACE(address);
+    OpenMenuWith(address);
+    EXPECT_TRUE(Promotion().Config->adsList->empty());
+  }
+  platform::WebRequest::timeLimit = timeLimit;
+}
+
+TEST_F(CrossAdsManagerTest, WhatIsNoSmallPictureOnTheWebIsRefused) {
+  using platform::WebRequest;
+  const std::string file = Text("file://", testing::TempDir(), "web-picture.png");
+  ASSERT_TRUE(Picture(8, 8).SavePng(file.substr(7)));
+  for (const std::string& address :
+       {web.PutPicture("/huge", 513), web.Put("/svg", R"(<svg width="8" height="8"/>)"),
+        web.At("/endless"), file, web.Redirect("/file", file)}) {
+    const WebRequest request(address, WebRequest::Kind::Picture);
+    ASSERT_TRUE(AwaitWeb(session, [&] { return request.IsDone(); }));
+    EXPECT_FALSE(request.answer().IsOk()) << address;
+  }
+  const WebRequest slow(web.At("/slow"), WebRequest::Kind::Text);
+  session.Wait(1);
+  EXPECT_FALSE(slow.IsDone());  // and the frames have gone on
+}
+
+TEST_F(CrossAdsManagerTest, AMissingVideoIsNeverARewardEvenIfNobodyCanBeTold) {
+  std::vector<bool> answers;
+  const auto note = [&answers](bool isEarned) { answers.push_back(isEarned); };
+  session.Frame();
+  AdmobManager::Instance().ShowRewardBasedVideo(note);
+  Click({"One/Ok"});
+  PopupManager::Instance()->mCanvas->Destroy();
+  const Log::Sink sink = Log::SetSink([](Log::Level, std::string_view) {});
+  AdmobManager::Instance().ShowRewardBasedVideo(note);
+  Log::SetSink(sink);
+  EXPECT_THAT(answers, testing::ElementsAre(false, false));
+}
+
+}  // namespace
+
+}  // namespace game
