@@ -30,7 +30,7 @@ void RecycledList::Arrange() {
   const int first = std::max(static_cast<int>(top / step), 0);
   const int last = std::min(static_cast<int>((top + window.Size().y) / step), count_ - 1);
   const size_t needed = static_cast<size_t>(window.Size().y / step) + 2;
-  while (shown_.size() < needed) shown_.push_back({Clone(row)});
+  while (shown_.size() < needed) Clear(shown_.emplace_back(Shown{Clone(row)}));
 
   for (Shown& shown : shown_)
     if (shown.index >= 0 && (shown.index < first || shown.index > last)) Clear(shown);

@@ -23,7 +23,7 @@ class PopupLeaderboard : public PopupBase {
   std::array<Ref<SceneObject>, 2> objActiveButtonFilter;  // world, friends
   Ref<RecycledList> scroller;
   Ref<CellViewLeaderboard> cellViewPlayer;
-  Ref<PopupProfile> profile;
+  Ref<PopupProfile> profile;  // found in the scene
 
   void Show() override;
   void OnClose() override;
@@ -41,7 +41,7 @@ class PopupLeaderboard : public PopupBase {
 
   BOOST_DESCRIBE_CLASS(PopupLeaderboard, (PopupBase),
                        (isPvpLeaderboard, loginButton, objOffline, objActiveButtonFilter, scroller,
-                        cellViewPlayer, profile, OnShowGlobal, OnShowFriends, OnLogin),
+                        cellViewPlayer, OnShowGlobal, OnShowFriends, OnLogin),
                        (), ())
 
  private:

@@ -46,7 +46,7 @@ class CrossAdsManagerTest : public MenuTest {
     const std::string second =
         game(1, web.Redirect("/moved", web.PutPicture("/b", 20)), "mailto:b");
     OpenMenuWith(web.Put("/config",
-                         Text(R"({"changeAdsDuration":1,"adsList":[)", first, ',', second, "]}")));
+                         Text(R"({"changeAdsDuration":2,"adsList":[)", first, ',', second, "]}")));
     ASSERT_TRUE(AwaitWeb(session, [] {
       return Promotion().CachedTexture.at(0) && Promotion().CachedTexture.at(1);
     }));
@@ -64,7 +64,7 @@ TEST_F(CrossAdsManagerTest, GamesTakeTurnsByTheirWeightsAndOnlyStoreLinksOpen) {
   for (int turn = 0; turn < 6; ++turn) {
     shown.push_back(FloatAdManager::Instance().adsIcon->texture->Read().width);
     if (turn < 2) session.Click("FloatAds/Button");
-    session.Wait(1);
+    session.Wait(2);
   }
   EXPECT_THAT(shown, testing::ElementsAre(10, 20, 10, 10, 20, 10));
   EXPECT_THAT(phone->opened, testing::ElementsAre("market://details?id=a"));
