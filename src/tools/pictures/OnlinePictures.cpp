@@ -1,7 +1,11 @@
 #include "engine/draw/Painter.h"
+#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
+#include "gameplay/GameStateManager.h"
 #include "online/backup/DialogWarningOldData.h"
 #include "online/promotion/CrossAdsItem.h"
 #include "online/promotion/CrossAdsManager.h"
+#include "online/promotion/FloatAdManager.h"
 #include "tools/OnlineStage.h"
 #include "tools/pictures/FormPictures.h"
 
@@ -26,6 +30,19 @@ void Paint(RawImage& image, const char* art) {
   const Asset<Sprite> sprite = image.world().resources.Load<Sprite>(art);
   image.texture = sprite->texture;
   image.uv = sprite->uv;
+}
+
+void WinWithFloatingAdvert(Session& session) {
+  session.Start("Level 0");
+  session.WaitUntil(IsGameRunning);
+  CrossAdsManager& promotion = Promote();
+  RawImage& icon = *promotion.FindOrLoadFloatAd().adsIcon;
+  Paint(icon, kIcons[0]);
+  promotion.CachedTexture[0] = std::exchange(icon.texture, nullptr);
+  GameManager::Instance()->StateManager->SetGameWin();
+  if (!session.WaitUntil([&] { return icon.isActive(); }))
+    throw std::runtime_error("no advert floats over the result");
+  session.Wait(2);
 }
 
 void OpenLeaderboard(Session& session) { session.Click("Left/Leaderboard"); }
@@ -56,14 +73,6 @@ const struct {
        session.Click("p0/Player");
        session.Click("Window/Share");
      }},
-    {"FloatingAdvert",
-     [](Session& session) {
-       CrossAdsManager& promotion = Promote();
-       promotion.ShowFloatAds();
-       RawImage& icon = *session.world().FindFirst<RawImage>(SceneObject::Reach::All);
-       Paint(icon, kIcons[0]);
-       promotion.CachedTexture[0] = icon.texture;
-     }},
     {"AdvertList",
      [](Session& session) {
        Promote().ShowAdList();
@@ -83,6 +92,7 @@ void OnlinePictures(const std::filesystem::path& folder, std::string_view only) 
       screen.open(session);
     });
   }
+  ShootForm(folder, only, "OnlineFloatingAdvert", WinWithFloatingAdvert);
 }
 
 }  // namespace game
