@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "core/FindOrCreate.h"
+#include "engine/Log.h"
 #include "platform/backend/Attribution.h"
 #include "platform/backend/Backend.h"
 #include "platform/system/Notifications.h"

@@ -23,6 +23,10 @@ class WholeLoopTest : public MenuTest {
     session.WaitForScene(level);
     ASSERT_TRUE(session.WaitUntil(IsGameRunning));
   }
+  void SkipTutorial() {
+    session.Wait(0.5f);  // one that is due begins a moment after its form
+    if (session.Find("Front/Skip")) Click({"Front/Skip"});
+  }
   void ClickWhenThere(std::string_view button) {
     session.WaitUntil([&] { return static_cast<bool>(session.Find(button)); });
     session.Click(button);
@@ -52,7 +56,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
 
   // The loadout's tutorial gives him ice grenades and a booster.
   session.Restart();
-  if (session.Find("Front/Skip")) Click({"Front/Skip"});
+  SkipTutorial();
   Click({"Modes/Campaign", "Level1-2Boss", "Level/Start"});
   Click({"Grenade/Next", "Grenade/Plus", "More", "Window/Buy", "Speed/Card", "Right/Start"});
   WaitForFight("Level 1");
@@ -66,14 +70,14 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
 
   PopupManager::SaveReward(Item::Gem, 500);  // weeks of play
   Click({"Level/Start", "Damage/Card", "Window/Buy", "Soldier/Upgrade"});
-  if (session.Find("Front/Skip")) Click({"Front/Skip"});
+  SkipTutorial();
   Click({"Cards/Girl", "UnlockByGems"});
   session.Wait(3);
   const int gold = Gold();
 
   session.Restart();
   EXPECT_EQ(Gold(), gold);
-  if (session.Find("Front/Skip")) Click({"Front/Skip"});
+  SkipTutorial();
   Click({"Modes/Campaign", "Level1-3", "Level/Start", "Right/Start"});
   WaitForFight("Level 2");
   PlayerMain& player = *GameManager::Instance()->player;

@@ -1,5 +1,6 @@
 #include "online/adverts/LevelCompleteAdIntegration.h"
 
+#include "engine/Log.h"
 #include "online/adverts/AdiveryManager.h"
 
 namespace game {
