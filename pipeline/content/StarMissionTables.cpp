@@ -53,18 +53,18 @@ struct Asked {
 // clang-format off
 constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     // Jungle
-    {{NoRevival}, {Kills, 12}},  // 0
-    {{Combo, 4}, {Health, 30}},  // 1
-    {{Melee, 3}, {Time, 240}},  // 2
-    {{NoSkill}, {Rifle, 10}},  // 3
-    {{Skill, 1}, {NoRevival}},  // 4
-    {{Grenades, 2}, {Health, 30}},  // 5
-    {{RifleCombo, 5}, {Time, 240}},  // 6
-    {{Melee, 3}, {NoSkill}},  // 7
-    {{Kills, 12}, {Health, 30}},  // 8
-    {{Grenades, 2}, {Combo, 4}},  // 9
-    {{Skill, 1}, {Rifle, 10}},  // 10
-    {{NoRevival}, {Time, 240}},  // 11
+    {{Melee, 2}, {Health, 80}},  // 0
+    {{Combo, 6}, {Health, 60}},  // 1
+    {{Melee, 4}, {NoSkill}},  // 2
+    {{Skill, 2}, {Time, 130}},  // 3
+    {{Time, 50}, {Combo, 10}},  // 4
+    {{Grenades, 3}, {Health, 60}},  // 5
+    {{Health, 50}, {NoSkill}},  // 6
+    {{RifleCombo, 7}, {Melee, 3}},  // 7
+    {{Melee, 5}, {NoRevival}},  // 8
+    {{Health, 75}, {Time, 70}},  // 9
+    {{Grenades, 4}, {Skill, 2}},  // 10
+    {{Combo, 10}, {Health, 50}},  // 11
 
     // Desert
     {{Grenades, 3}, {Health, 35}},  // 12

@@ -1,5 +1,6 @@
 #include "enemies/roster/aircraft/EnemyHelicopter.h"
 
+#include "gameplay/HUDManager.h"
 #include "bosses/BossManager.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy2.h"
@@ -120,6 +121,7 @@ void EnemyHelicopter::Hit(float) {
   }
   SetDie();
   SetListed(*this, false);
+  GameManager::Instance()->hudManager->HideLineBoss();
   skeletonAnimation->Play(0, "Die");
   rigidbody2D()->gravityScale = kWreckGravity;
 }
