@@ -11,6 +11,7 @@
 #include "tools/trials/CheckLevels.h"
 #include "tools/trials/FightBoss.h"
 #include "tools/trials/LetMonkeyPlay.h"
+#include "tools/trials/PlayCareer.h"
 #include "tools/trials/PlayLevel.h"
 #include "tools/trials/PlayMatch.h"
 
@@ -26,6 +27,7 @@ struct Trial {
 constexpr Trial kTrials[] = {
     {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
+    {"career", PlayCareer, "[--seed N] [--levels N] [--no-upgrades]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},

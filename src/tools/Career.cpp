@@ -1,0 +1,140 @@
+#include "tools/Career.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/data/DataLoader.h"
+#include "core/data/GameConfig.h"
+#include "core/persistence/ProfileManager.h"
+#include "gameplay/GameState.h"
+#include "gameplay/result/PopupWinLost.h"
+#include "player/KorrinProfile.h"
+#include "progression/popups/PopupManager.h"
+#include "tools/ScriptedPlayer.h"
+#include "weapons/profiles/WeaponProfile.h"
+
+namespace game {
+namespace {
+
+constexpr float kGlance = 0.7f;       // s between two clicks
+constexpr int kMostTries = 90;        // to get to a button
+constexpr float kLongestFight = 900;  // s
+constexpr int kGunsLead = 3;          // steps by which the gun stays ahead of the soldier
+constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
+constexpr std::string_view kHome = "Modes/Campaign";
+// What he presses, in this order, to get rid of whatever stands in his way.
+constexpr std::string_view kWaysOn[] = {"Front/Skip", "Window/Claim", "Later",    "Buttons/No",
+                                        "Ok",         "Window/Close", "Anywhere", "Placard/Close"};
+constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
+
+int GunProgress() {
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  return gun.GetLevelUpgrade() + gun.GetRankUpped();
+}
+
+int SoldierProgress() {
+  const KorrinProfile& soldier = *ProfileManager::korrins[0];
+  return soldier.LevelUpgrade + soldier.RankUpped;
+}
+
+template <class Buttons>
+bool ClickAny(Session& session, const Buttons& buttons) {
+  for (const std::string_view button : buttons) {
+    if (!session.Find(button)) continue;
+    session.Click(button);
+    return true;
+  }
+  return false;
+}
+
+bool HasResult() {
+  const Ref<GameManager>& game = GameManager::Instance();
+  return game && game->StateManager->popupEndMission->isActive();
+}
+
+}  // namespace
+
+Career::Career(std::uint64_t seed, bool upgrades) : session_({.seed = seed}), upgrades_(upgrades) {
+  session_.Start();
+  session_.Wait(2 * kGlance);
+  session_.Click(kHome);
+  session_.WaitForScene("Tutorial");
+  Fight();
+}
+
+float Career::Hours() {
+  return std::chrono::duration<float, std::ratio<3600>>(session_.clock().Local() - start_).count();
+}
+
+void Career::Reach(std::string_view button) {
+  for (int tries = 0; tries < kMostTries; ++tries) {
+    session_.Wait(kGlance);
+    if (session_.Find(button) && !session_.Find(kWaysOn[0])) return;
+    if (ClickAny(session_, kWaysOn) || button != kHome || ClickAny(session_, kWaysHome)) continue;
+    if (!GameManager::Instance()) session_.Press(Key::Back);
+  }
+  throw std::runtime_error(Text("he finds no ", button, " in ", session_.world().sceneName()));
+}
+
+void Career::Click(std::string_view button) {
+  Reach(button);
+  session_.Click(button);
+}
+
+bool Career::Fight() {
+  session_.HandOver(std::make_shared<ScriptedPlayer>());
+  const auto isOver = [this] {
+    if (GameState() == EGamePlay::LOST || World::Current().isPlayHeld) ClickAny(session_, kWaysOn);
+    return HasResult();
+  };
+  if (!session_.WaitUntil(isOver, kLongestFight))
+    throw std::runtime_error(Text(session_.world().sceneName(), " has no end"));
+  session_.HandOver(nullptr);
+  return GameManager::Instance()->StateManager->popupEndMission->state == EndMission::CampaignWin;
+}
+
+bool Career::Attempt(int level) {
+  if (upgrades_) Spend();
+  const int map = level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  Click(kHome);
+  Click(Text("Maps/", kMaps[std::max(level - 1, 0) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP]));
+  OpenChests();
+  Click(Text("Maps/", kMaps[map]));
+  const std::string marker =
+      Text("Level", map + 1, '-', level % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
+  Click(DataLoader::missionDataRoot_Normal[level].missionDataLevel.idBoss < 0 ? marker
+                                                                              : marker + "Boss");
+  Click("Level/Start");
+  Click("Right/Start");
+  const std::string scene = Text("Level ", level);
+  if (!session_.WaitUntil([&] { return session_.world().sceneName() == scene; }, 2))
+    Click("WarningUpgrade/Window/Next");  // though he is warned that he is weak
+  session_.WaitForScene(scene);
+  return Fight();
+}
+
+void Career::OpenChests() {
+  for (const char* chest : {"Chest1/Chest", "Chest2/Chest", "Chest3/Chest"}) Click(chest);
+}
+
+void Career::Spend() {
+  const auto gun = [this] { return Improve("Arms/Weapons", GunProgress); };
+  const auto soldier = [this] { return Improve("Arms/Soldiers", SoldierProgress); };
+  while (GunProgress() <= SoldierProgress() + kGunsLead ? gun() || soldier() : soldier() || gun()) {
+  }
+}
+
+bool Career::Improve(std::string_view form, int (*progress)()) {
+  constexpr std::string_view kSteps[] = {"Buttons/Upgrade", "Buttons/RankUp"};
+  const int before = progress();
+  Reach(kHome);
+  Click(form);
+  Reach("Other/Home");
+  if (ClickAny(session_, kSteps)) {
+    session_.Wait(kGlance);
+    if (session_.Find("Confirm")) session_.Click("Confirm");
+  }
+  return progress() > before;
+}
+
+}  // namespace game
