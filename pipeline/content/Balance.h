@@ -188,10 +188,10 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 22, 2},          {"Boss_HeroicMech", 3, 24, 2},
-    {"Boss1_6", 5, 26, 2.2f},           {"Boss_Spider", 7, 26, 2},
-    {"BossMini", 8, 14, 1.8f},          {"Boss_WarBunker", 10, 28, 2},
-    {"Boss_SuperSpider", 11, 30, 2.2f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
+    {"Boss1_3_New", 1, 18, 2, 0.75f},          {"Boss_HeroicMech", 3, 24, 2},
+    {"Boss1_6", 5, 30, 2.2f, 0.9f},           {"Boss_Spider", 7, 26, 2, 0.7f},
+    {"BossMini", 8, 14, 1.8f},          {"Boss_WarBunker", 10, 26, 2, 0.5f},
+    {"Boss_SuperSpider", 11, 26, 2.2f, 0.5f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
     {"Boss14", 14, 30, 2.2f},           {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
     {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 1.5f},
     {"Boss_Sunray", 23, 20, 3, 0.6f},         {"Boss_MiniSunray", 23, 10, 3},

@@ -11,13 +11,13 @@ namespace {
 constexpr std::string_view kArena = SceneString::BOSS_MODE;
 
 constexpr BossKind kKinds[] = {
-    {"Boss1_3_New", 1, EBoss::T_REX},
+    {"Boss1_3_New", 1, EBoss::T_REX, kArena},
     {"Boss_HeroicMech", 3, EBoss::Heroic_Mech, kArena},
-    {"Boss1_6", 5, EBoss::Iron_Mech},
-    {"Boss_Spider", 7, EBoss::Spider_Toxic},
+    {"Boss1_6", 5, EBoss::Iron_Mech, kArena},
+    {"Boss_Spider", 7, EBoss::Spider_Toxic, kArena},
     {"BossMini", 8},
-    {"Boss_WarBunker", 10, EBoss::War_Bunker},
-    {"Boss_SuperSpider", 11, EBoss::Super_Spider},
+    {"Boss_WarBunker", 10, EBoss::War_Bunker, kArena},
+    {"Boss_SuperSpider", 11, EBoss::Super_Spider, kArena},
     {"Boss_Schneider_G25", 13, EBoss::Schneider_G25, kArena},
     {"Boss14", 14, std::nullopt, "Boss14"},
     {"Boss_Mechanical_Scorpion", 14, EBoss::Mechanical_Scorpion, kArena},

@@ -8,6 +8,10 @@
 #include "engine/Layers.h"
 #include "level/camera/CameraController.h"
 
+namespace engine {
+class Skeleton;
+}
+
 // Small things that many bosses do.
 namespace game::stagecraft {
 

@@ -50,7 +50,8 @@ void SyncBossState::EachFrame() {
   // A beam hits in every frame.
   if (world().frameNumber() % NetworkView::kFramesPerStream == 0) ReportHits();
   // Each copy falls by itself.
-  if (IsInit && targetBoss->IsDead()) object().Find<platform::NetworkFollower>()->Switch(false);
+  if (!IsInit || !targetBoss->IsDead()) return;
+  if (const auto follower = object().Find<platform::NetworkFollower>()) follower->Switch(false);
 }
 
 void SyncBossState::StartBoss() {
