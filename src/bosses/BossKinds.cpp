@@ -15,7 +15,7 @@ constexpr BossKind kKinds[] = {
     {"Boss_HeroicMech", 3, EBoss::Heroic_Mech, kArena},
     {"Boss1_6", 5, EBoss::Iron_Mech, kArena},
     {"Boss_Spider", 7, EBoss::Spider_Toxic, kArena},
-    {"BossMini", 8},
+    {"BossMini", 8, {}, "BossMini"},
     {"Boss_WarBunker", 10, EBoss::War_Bunker, kArena},
     {"Boss_SuperSpider", 11, EBoss::Super_Spider, kArena},
     {"Boss_Schneider_G25", 13, EBoss::Schneider_G25, kArena},

@@ -46,10 +46,13 @@ struct Sparring : BossArena {
                                 0.45f, 0.85f, 0.25f};  // across the view
     constexpr float kStay = 4;                         // s
     const float time = static_cast<float>(++frames) * kFrameTime;
-    WoundTo(time < kPhase ? 1 : time < 2 * kPhase ? 0.45f : 0.15f);
+    // The super spider runs only while it is calm, and only after one who keeps far away.
+    const bool isShy = boss->boss == EBoss::Super_Spider;
+    const float phase = isShy ? 8 * kPhase : kPhase;
+    WoundTo(time < phase ? 1 : time < 2 * phase ? 0.45f : 0.15f);
     const ViewPos view = CameraController::Instance()->viewPos;
-    const float x =
-        Lerp(view.minX, view.maxX, kSpots[static_cast<size_t>(time / kStay) % std::size(kSpots)]);
+    const float spot = kSpots[static_cast<size_t>(time / kStay) % std::size(kSpots)];
+    const float x = Lerp(view.minX, view.maxX, isShy ? 1.3f * spot - 0.15f : spot);
     const float toGo = x - player->GetPosition().x;
     world().input.SetKey(Key::Left, toGo < -0.2f);
     world().input.SetKey(Key::Right, toGo > 0.2f);

@@ -57,8 +57,14 @@ TEST(NetworkWriterTest, HalvesAreCutOffTowardZero) {
   }
 }
 
-TEST_F(CoOpTest, BothHurtOneBossAndWinTogether) {
-  Play(/*isCoOp=*/true);
+struct EveryCoOpMapTest : CoOpTest, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(, EveryCoOpMapTest, testing::Range(0, 3));
+
+TEST_P(EveryCoOpMapTest, BothHurtOneBossAndWinTogether) {
+  Meet(/*isCoOp=*/true);
+  Room().SetRoomProperties({{"COOP_MAP_INDEX", GetParam()}});
+  Load();
+  Begin();
   float reported = 0;
   rival.client->callReceived.Add(&rival, [&](const message::Call& call) {
     if (call.code == NetworkView::CodeOf("RemoteAddHealthPoint"))

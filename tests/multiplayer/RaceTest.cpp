@@ -2,6 +2,7 @@
 #include "gameplay/result/MatchResult.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "multiplayer/match/PVPManager.h"
+#include "multiplayer/race/PVPMap.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tools/ScriptedPlayer.h"
 
@@ -32,6 +33,16 @@ TEST_F(RaceTest, ALonePlayerLosesToABotWhenHeDies) {
   game.Click("Restart");
   game.WaitForScene("UIPvp");
   EXPECT_FALSE(Room().IsOn());
+}
+
+TEST_F(RaceTest, ALonePlayerWinsWhenTheBotFalls) {
+  Contestant::AskForMatch(game, /*isCoOp=*/false);
+  ASSERT_TRUE(game.WaitUntil(Contestant::IsMatchOn, 45));
+  soldier().isBatTu = true;
+  PvP_LocalPlayer::Instance().EnemyTurn = 40;  // beyond the wave of any bot's death
+  PVPManager::Instance()->currentPvpMap->isInit = false;
+  EXPECT_EQ(End(1000), PvPWin);
+  EXPECT_EQ(game.GoldGained(), kStake);
 }
 
 TEST_F(RaceTest, TheNextMapFollowsTheBoss) {

@@ -1,8 +1,8 @@
 #include "level/layout/BossPlace.h"
 
-#include "bosses/BaseBoss.h"
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
 #include "engine/Log.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
@@ -23,13 +23,22 @@ constexpr float kWidening = 0.8f;    // s
 
 }  // namespace
 
-void BossPlace::AtStart() {
+Ref<BossFrame> BossPlace::FindOrMakeBoss() const {
+  if (const auto own = object().FindInChildren<BossFrame>(SceneObject::Reach::All)) return own;
   const BossKind* kind = FindBossKind(boss);
   const Ref<SceneObject> made =
       kind ? CreateFromTemplate(Text("GameObject/", kind->name)) : nullptr;
-  if (!made) return Log::Error("there is no boss ", boss);
+  if (!made) return nullptr;
   made->SetPosition(object().position() + stands);
-  GameManager::Instance()->bossManager->Boss = made->Find<BaseBoss>();
+  return made->Find<BossFrame>();
+}
+
+void BossPlace::AtStart() {
+  const Ref<BossFrame> made = FindOrMakeBoss();
+  if (!made) return Log::Error("there is no boss ", boss);
+  made->healthFactor *= healthFactor;
+  made->damageFactor *= damageFactor;
+  GameManager::Instance()->bossManager->Boss = made;
   PreGameOver& end = *object().Find<PreGameOver>();
   end.hasBoss = true;
   end.OnStarted.Add(this, &BossPlace::CloseView);

@@ -9,19 +9,26 @@
 
 namespace game {
 
-// The arena in which a level ends, around its object. It makes the boss and closes the view on him.
+class BossFrame;
+
+// The arena in which a level ends, around its object. It makes the boss, unless he stands below it
+// already, and closes the view on him.
 class BossPlace : public Component {
  public:
-  std::string boss;       // as `./test boss` knows him
-  Vec2 stands{5.2f, 0};   // where he begins
+  std::string boss;        // as `./test boss` knows him
+  Vec2 stands{5.2f, 0};    // where he begins
+  float healthFactor = 1;  // for one who returns
+  float damageFactor = 1;
   float width = 15.8f;    // units
   float viewSize = 4.4f;  // half of the view's height
 
   void AtStart() override;
 
-  BOOST_DESCRIBE_CLASS(BossPlace, (), (boss, stands, width, viewSize), (), ())
+  BOOST_DESCRIBE_CLASS(BossPlace, (), (boss, stands, healthFactor, damageFactor, width, viewSize),
+                       (), ())
 
  private:
+  Ref<BossFrame> FindOrMakeBoss() const;
   void CloseView();
 };
 

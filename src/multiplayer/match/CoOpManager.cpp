@@ -9,6 +9,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/camera/CameraController.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/match/CoOpMap.h"
@@ -64,6 +65,10 @@ void CoOpManager::CreateOnlineKorrin() {
 
 // The countdown waits until both have landed: before that the boss would find nobody to fight.
 Routine CoOpManager::StartUp() {
+  CameraRig& rig = *CameraController::Instance()->rig;
+  rig.ZoomTo(currentCoOpMap->cameraStartSize);
+  rig.boundaries().TopBoundary =
+      rig.boundaries().BottomBoundary + 2 * currentCoOpMap->cameraStartSize;
   co_await Until(IsGameRunning);
   FitCameraToScreen();
   ReportLoaded();

@@ -14,11 +14,12 @@ class CoOpMap : public Component {
  public:
   EBoss boss{};
   Ref<SceneObject> tfCreateBoss;
+  float cameraStartSize = 4.4f;  // half of the view's height
 
   std::string BossPath() const;  // empty for one that cannot be fought together
   void CreatOnlineBoss() const;
 
-  BOOST_DESCRIBE_CLASS(CoOpMap, (), (boss, tfCreateBoss), (), ())
+  BOOST_DESCRIBE_CLASS(CoOpMap, (), (boss, tfCreateBoss, cameraStartSize), (), ())
 };
 
 }  // namespace game
