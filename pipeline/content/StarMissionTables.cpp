@@ -67,60 +67,60 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Combo, 10}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 3}, {Health, 35}},  // 12
-    {{RifleCombo, 6}, {Time, 240}},  // 13
-    {{Melee, 4}, {NoSkill}},  // 14
-    {{Kills, 15}, {Health, 35}},  // 15
-    {{Grenades, 3}, {Combo, 5}},  // 16
-    {{Skill, 1}, {Rifle, 12}},  // 17
-    {{NoRevival}, {Time, 240}},  // 18
-    {{NoRevival}, {Kills, 15}},  // 19
-    {{Combo, 5}, {Health, 35}},  // 20
-    {{Melee, 4}, {Time, 240}},  // 21
-    {{NoSkill}, {Rifle, 12}},  // 22
-    {{Skill, 1}, {NoRevival}},  // 23
+    {{Grenades, 3}, {Health, 60}},  // 12
+    {{Melee, 4}, {Time, 130}},  // 13
+    {{Combo, 6}, {NoSkill}},  // 14
+    {{Health, 60}, {Time, 90}},  // 15
+    {{Time, 80}, {Skill, 2}},  // 16
+    {{Melee, 3}, {NoRevival}},  // 17
+    {{Grenades, 4}, {Health, 50}},  // 18
+    {{Health, 50}, {Time, 80}},  // 19
+    {{Melee, 4}, {Health, 60}},  // 20
+    {{RifleCombo, 6}, {NoRevival}},  // 21
+    {{NoSkill}, {Health, 60}},  // 22
+    {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Skill, 2}, {Rifle, 14}},  // 24
-    {{NoRevival}, {Time, 240}},  // 25
-    {{NoRevival}, {Kills, 18}},  // 26
-    {{Combo, 6}, {Health, 40}},  // 27
-    {{Melee, 5}, {Time, 240}},  // 28
-    {{NoSkill}, {Rifle, 14}},  // 29
-    {{Skill, 2}, {NoRevival}},  // 30
-    {{Grenades, 4}, {Health, 40}},  // 31
-    {{RifleCombo, 7}, {Time, 240}},  // 32
-    {{Melee, 5}, {NoSkill}},  // 33
-    {{Kills, 18}, {Health, 40}},  // 34
-    {{Grenades, 4}, {Combo, 6}},  // 35
+    {{Melee, 4}, {Health, 60}},  // 24
+    {{RifleCombo, 7}, {Time, 140}},  // 25
+    {{Health, 60}, {NoSkill}},  // 26
+    {{Time, 90}, {Combo, 6}},  // 27
+    {{Grenades, 4}, {Health, 50}},  // 28
+    {{Skill, 2}, {NoRevival}},  // 29
+    {{Health, 70}, {NoRevival}},  // 30
+    {{Grenades, 4}, {Time, 90}},  // 31
+    {{Melee, 5}, {NoRevival}},  // 32
+    {{Health, 60}, {NoSkill}},  // 33
+    {{Combo, 12}, {Melee, 6}},  // 34
+    {{Skill, 2}, {Health, 50}},  // 35
 
     // Harbour
-    {{NoSkill}, {Rifle, 16}},  // 36
-    {{Skill, 2}, {NoRevival}},  // 37
-    {{Grenades, 5}, {Health, 45}},  // 38
-    {{RifleCombo, 8}, {Time, 240}},  // 39
-    {{Melee, 6}, {NoSkill}},  // 40
-    {{Kills, 21}, {Health, 45}},  // 41
-    {{Grenades, 5}, {Combo, 7}},  // 42
-    {{Skill, 2}, {Rifle, 16}},  // 43
-    {{NoRevival}, {Time, 240}},  // 44
-    {{NoRevival}, {Kills, 21}},  // 45
-    {{Combo, 7}, {Health, 45}},  // 46
-    {{Melee, 6}, {Time, 240}},  // 47
+    {{Melee, 4}, {NoSkill}},  // 36
+    {{Grenades, 4}, {Time, 90}},  // 37
+    {{Health, 60}, {Skill, 2}},  // 38
+    {{Health, 50}, {Time, 100}},  // 39
+    {{Melee, 6}, {NoRevival}},  // 40
+    {{Combo, 8}, {Health, 45}},  // 41
+    {{Time, 60}, {Health, 60}},  // 42
+    {{Health, 70}, {RifleCombo, 6}},  // 43
+    {{NoRevival}, {Time, 90}},  // 44
+    {{Combo, 8}, {Melee, 5}},  // 45
+    {{Time, 90}, {Grenades, 4}},  // 46
+    {{Skill, 3}, {Health, 45}},  // 47
 
     // Volcano
-    {{Kills, 24}, {Health, 50}},  // 48
-    {{Grenades, 6}, {Combo, 8}},  // 49
-    {{Skill, 3}, {Rifle, 18}},  // 50
-    {{NoRevival}, {Time, 240}},  // 51
-    {{NoRevival}, {Kills, 24}},  // 52
-    {{Combo, 8}, {Health, 50}},  // 53
-    {{Melee, 7}, {Time, 240}},  // 54
-    {{NoSkill}, {Rifle, 18}},  // 55
-    {{Skill, 3}, {NoRevival}},  // 56
-    {{Grenades, 6}, {Health, 50}},  // 57
-    {{RifleCombo, 9}, {Time, 240}},  // 58
-    {{Melee, 7}, {NoSkill}},  // 59
+    {{Melee, 8}, {Combo, 12}},  // 48
+    {{Grenades, 5}, {Health, 60}},  // 49
+    {{RifleCombo, 8}, {NoRevival}},  // 50
+    {{Health, 60}, {NoRevival}},  // 51
+    {{Grenades, 6}, {Time, 110}},  // 52
+    {{Skill, 3}, {Health, 50}},  // 53
+    {{Melee, 7}, {NoSkill}},  // 54
+    {{Combo, 8}, {Time, 100}},  // 55
+    {{Health, 50}, {NoSkill}},  // 56
+    {{Health, 70}, {Time, 90}},  // 57
+    {{Combo, 14}, {Grenades, 6}},  // 58
+    {{Skill, 3}, {NoRevival}},  // 59
 };
 // clang-format on
 

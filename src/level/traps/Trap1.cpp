@@ -1,5 +1,6 @@
 #include "level/traps/Trap1.h"
 
+#include "engine/World.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "level/InLevel.h"
