@@ -185,8 +185,8 @@ void Inspection::CheckBoss() {
     Expect(placed == kind, "the table of missions, and so the campaign's map, do not name ",
            place->boss);
   if (kind && !kind->scene.empty())
-    Expect(placed ? placed->inMode.has_value() : hasBoss_, "the table of missions names the boss ",
-           kind->Title(), ", but the scene does not");
+    Expect(hasBoss_, "the table of missions names the boss ", kind->Title(),
+           ", but the scene has none");
 }
 
 int Inspection::CountEnemies() const {
