@@ -74,8 +74,9 @@ void LiftStops::SetUp(Map4_5& ferry) {
   if (!ferry.trap) ferry.trap = world().FindFirst<TrapJetpack>();
   for (const Stop& stop : stops) ferry.autoSpawns.push_back(AddStop(stop));
   LineRenderer& rail = *object().Child("Rail")->Find<LineRenderer>();
-  rail.points = {{}, to};
-  rail.materials.front().tiling.x = std::round(to.Length());
+  const Vec2 toBank{platform_->object().Find<BoxCollider>()->size.x / 2, 0};
+  rail.points = {-toBank, {}, to, to + toBank};
+  rail.materials.front().tiling.x = std::round(to.Length() + 2 * toBank.x);
 }
 
 void LiftStops::AfterUpdates() {

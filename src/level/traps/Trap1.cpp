@@ -2,6 +2,7 @@
 
 #include "engine/World.h"
 #include "engine/SceneObject.h"
+#include "engine/World.h"
 #include "engine/physics/Collider.h"
 #include "level/InLevel.h"
 #include "player/ISpeed.h"

@@ -1,0 +1,117 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <string_view>
+#include <utility>
+
+#include "AllComponents.h"
+#include "core/data/LayerInt.h"
+#include "core/data/TagString.h"
+#include "enemies/BaseEnemy.h"
+#include "enemies/IHealth.h"
+#include "engine/Component.h"
+#include "engine/Input.h"
+#include "engine/Log.h"
+#include "engine/Math.h"
+#include "engine/SceneObject.h"
+#include "engine/Text.h"
+#include "engine/World.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Collider.h"
+#include "gameplay/GameManager.h"
+#include "level/traps/BayPhunLua.h"
+#include "level/traps/Dalan.h"
+#include "level/traps/TrapManager.h"
+#include "tools/ArmedGround.h"
+#include "tools/ProvingGround.h"
+#include "weapons/EWeapon.h"
+
+namespace game {
+namespace {
+
+class TrapsTest : public testing::Test {
+ protected:
+  static void SetUpTestSuite() { AddAllComponents(); }
+  void TearDown() override { EXPECT_EQ(Log::guardsCaught, failuresBefore_); }
+
+  // As a level has it from its start. `fromSoldier` is to the right of him.
+  SceneObject& Set(std::string_view path, float fromSoldier = 0) {
+    SceneObject& trap = ground.Place(path, ProvingGround::kStand.x + fromSoldier);
+    if (TrapManager::Instance()) TrapManager::Instance()->object().Destroy();
+    ground.world().Create("Traps").Add<TrapManager>().OnInit();
+    GameManager::Instance()->isTrapMode = true;
+    return trap;
+  }
+
+  const int failuresBefore_ = Log::guardsCaught;
+  ArmedGround ground;
+};
+
+TEST_F(TrapsTest, EachHurtsWhoStaysInItAndNoneInAPause) {
+  const std::pair<const char*, float> kTraps[] = {
+      {"Spikes", 0},   {"Saw", 0},         {"FireJet", 0}, {"Stamper", 0},
+      {"Block", 0},    {"Sludge", 0},      {"Wire", 0},    {"LaserFence", 0},
+      {"LaserBar", 1}, {"LaserTurret", 5}, {"BombSky", 0}, {"Stones", 20}};
+  for (const auto& [name, x] : kTraps) {
+    SceneObject& trap = Set(Text("Traps/", name), x);
+    if (const Ref<SceneObject> source = trap.Child("Source")) source->SetPosition({4, 0});
+    EXPECT_TRUE(ground.FightUntilHurt(20)) << name;
+    ground.Press(Key::Back);
+    ground.Fight(kFrameTime);  // counts what he took until the key went down
+    EXPECT_FALSE(ground.FightUntilHurt(2)) << name;
+    ground.Press(Key::Back);
+    GameManager::Instance()->isTrapMode = false;
+    TrapManager::Instance()->object().Destroy();
+    ground.Clear();
+  }
+}
+
+TEST_F(TrapsTest, AJetKeepsItsTimeAndBurnsOnlyWhoTouchesIt) {
+  struct Friend : Component, IHealth {
+    void AddHealthPoint(float change, EWeapon) override { health += change; }
+    float health = 0;
+  };
+  BayPhunLua& jet = *Set("Traps/FireJet", 4).Find<BayPhunLua>();
+  SceneObject& other = ground.world().Create("Friend");
+  other.tag = TagString::KORRIN;
+  other.SetLayer(LayerInt::KORRIN);
+  other.SetPosition(jet.object().position() + Vec2{0, 1});
+  other.Add<Body>().gravityScale = 0;
+  other.Add<BoxCollider>();
+  const Friend& burnt = other.Add<Friend>();
+
+  ASSERT_TRUE(ground.Fight(3, [&] { return jet.isFire; }));
+  const float lit = LevelTime();
+  ground.Fight(3, [&] { return !jet.isFire; });
+  EXPECT_NEAR(LevelTime() - lit, jet.timeFire, 0.05f);
+  EXPECT_LT(burnt.health, 0);
+  EXPECT_EQ(ground.damageTaken, 0);
+}
+
+TEST_F(TrapsTest, AStoneThatMeetsNoPitIsGoneBelowTheView) {
+  Set("Traps/Stones", 100);
+  TrapManager::Instance()->CreateDalan({0, ProvingGround::kFloor - 3});
+  EXPECT_TRUE(ground.Fight(3, [&] { return !ground.world().FindFirst<Dalan>(); }));
+}
+
+TEST_F(TrapsTest, EveryPropFallsToBullets) {
+  ground.Hold(Key::X, true);
+  for (const char* name : {"Barrel", "Supplies", "Box", "Drums"}) {
+    const Ref<SceneObject> prop = Set(Text("Props/", name), 4);
+    EXPECT_TRUE(ground.Fight(20, [&] { return !prop || !prop->FindInChildren<IHealth>(); }))
+        << name;
+    ground.Clear();
+  }
+}
+
+TEST_F(TrapsTest, ABarrelTakesItsNeighboursAlong) {
+  const Ref<SceneObject> first = Set("Props/Barrel", 3), second = Set("Props/Barrel", 4);
+  const BaseEnemy& rifleman = ground.SpawnRifleman(3.5f);
+  ground.Fight(0.2f);
+  first->Find<IHealth>()->AddHealthPoint(-100, EWeapon::NONE);
+  EXPECT_FALSE(second);
+  EXPECT_LE(rifleman.HP, 0);
+}
+
+}  // namespace
+}  // namespace game
