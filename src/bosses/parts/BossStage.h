@@ -11,12 +11,13 @@ namespace game {
 // other enemy, whose boss comes as soon as play begins. It stands first in its scene.
 class BossStage : public Component {
  public:
-  float right = 8;  // where the level ends
+  float right = 8;         // where the level ends
+  bool holdsView = false;  // around x = 0, for a boss whose platforms stand there
 
   void AtCreation() override;
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(BossStage, (), (right), (), ())
+  BOOST_DESCRIBE_CLASS(BossStage, (), (right, holdsView), (), ())
 };
 
 }  // namespace game
