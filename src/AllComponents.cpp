@@ -42,6 +42,7 @@
 #include "progression/popups/PopupComponents.h"
 #include "progression/rewards/RewardComponents.h"
 #include "rtl_text/TextComponents.h"
+#include "tools/TestComponents.h"
 #include "weapons/WeaponComponents.h"
 
 namespace game {
@@ -88,6 +89,7 @@ void AddAllComponents() {
   AddControlEditorComponents();
   AddAdvertComponents();
   AddSupportComponents();
+  AddTestComponents();
   AddTurretComponents();
   AddWeaponComponents();
 }

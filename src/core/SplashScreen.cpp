@@ -52,6 +52,7 @@ Routine SplashScreen::WaitingForNextScene() {
   waiting2_.Stop();
   co_await Seconds(4);
   objLoading->Switch(true);
+  isDone = true;
   sync_->mayActivate = true;
 }
 
@@ -61,6 +62,7 @@ Routine SplashScreen::WaitingForNextScene2() {
   objLoading->Switch(true);
   co_await Seconds(3);
   Bootstrap::TrustDeviceClock();
+  isDone = true;
   sync_->mayActivate = true;
 }
 

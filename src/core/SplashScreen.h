@@ -27,6 +27,8 @@ class SplashScreen : public Component {
   Ref<Label> txtLoading;
   Ref<Slider> barLoading;
 
+  bool isDone = false;  // the menu may appear
+
   // What the rest of the game asks for
   static inline bool isCheckFirstOpen = false;  // the menu has not been open since the start
   static inline std::string ThisVersion;

@@ -122,9 +122,12 @@ bool PersianTextPreloader::NeedsPersianFix(std::string_view text) {
 }
 
 bool PersianTextPreloader::HasPresentationForms(std::string_view text) {
-  return std::ranges::any_of(CodePoints(text), [](char32_t c) {
-    return (c >= 0xFB50 && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFF);
-  });
+  // UTF-8 sorts as its characters do, and each of these takes three bytes.
+  for (size_t i = 0; i + 3 <= text.size(); ++i) {
+    const std::string_view c = text.substr(i, 3);
+    if ((c >= "\uFB50" && c <= "\uFDFF") || (c >= "\uFE70" && c <= "\uFEFF")) return true;
+  }
+  return false;
 }
 
 }  // namespace game

@@ -13,12 +13,41 @@ bool PersianZWNJFixer::IsPersianActive() {
 }
 
 void PersianZWNJFixer::FixAllZWNJIssues() {
-  for (const Ref<Label>& label : World::Current().FindAll<Label>())
-    if (ContainsZWNJOrPipe(label->text) && PersianFixer::IsFixed(label->text)) FixTextZWNJ(label);
+  World::Current().ForEachActive(0, [](const SceneObject& object, int) {
+    ForEachElement(object, [](Element& element) {
+      Label* const label = dynamic_cast<Label*>(&element);
+      if (label && ContainsZWNJOrPipe(label->text) && PersianFixer::IsFixed(label->text))
+        FixTextZWNJ(label);
+    });
+    return 0;
+  });
 }
 
-void PersianZWNJFixer::MonitorAndFix() {
-  if (IsPersianActive()) FixAllZWNJIssues();
+bool PersianZWNJFixer::MonitorAndFix() {
+  if (!IsPersianActive()) return false;
+  FixAllZWNJIssues();
+  return true;
+}
+
+void PersianZWNJFixer::Initialize() {
+  if (!Instance()) World::Current().Create("PersianZWNJFixer").Add<PersianZWNJFixer>();
+}
+
+void PersianZWNJFixer::AtCreation() {
+  object().OutliveScenes();
+  object().RunWhileHeld(true);
+  world().sceneLoaded.Add(this, [](const std::string&) { MonitorAndFix(); });
+}
+
+void PersianZWNJFixer::AtStart() {
+  if (IsPersianActive()) StartRoutine(KeepMonitoring());
+}
+
+Routine PersianZWNJFixer::KeepMonitoring() {
+  constexpr float kInterval = 0.5f;  // s
+  do {
+    co_await Seconds(kInterval);
+  } while (MonitorAndFix());
 }
 
 void PersianZWNJFixer::FixTextZWNJ(const Ref<Label>& label) {
@@ -26,7 +55,8 @@ void PersianZWNJFixer::FixTextZWNJ(const Ref<Label>& label) {
 }
 
 bool PersianZWNJFixer::ContainsZWNJOrPipe(std::string_view text) {
-  return CodePoints(text).find_first_of(U"\u200C\u200D|") != std::u32string::npos;
+  return text.find("\u200C") != text.npos || text.find("\u200D") != text.npos ||
+         text.find('|') != text.npos;
 }
 
 std::string PersianZWNJFixer::CleanZWNJ(std::string text) {

@@ -4,8 +4,10 @@
 
 #include "engine/Utf8.h"
 #include "engine/World.h"
+#include "rtl_text/OldSystems.h"
 #include "rtl_text/PersianFixer.h"
 #include "rtl_text/PersianNumberConverter.h"
+#include "rtl_text/PersianRTLOptimizer.h"
 #include "rtl_text/PersianTextPreloader.h"
 #include "rtl_text/PersianZWNJFixer.h"
 
@@ -33,7 +35,20 @@ std::string WithPersianDigits(std::string_view text) {
 void UltimatePersianRTL::Initialize() { PersianTextPreloader::PreloadPersianProcessing(); }
 
 void UltimatePersianRTL::Install() {
-  if (!Instance()) World::Current().Create("UltimatePersianRTL").Add<UltimatePersianRTL>();
+  if (Instance()) return;
+  PersianRTLOptimizer::OptimizeOnLoad();
+  DisableAllOldSystems();
+  World::Current().Create("UltimatePersianRTL").Add<UltimatePersianRTL>();
+  PersianRTLOptimizer::Initialize();
+  PersianZWNJFixer::Initialize();
+}
+
+void UltimatePersianRTL::DisableAllOldSystems() {
+  const OldSystems::Names names =
+      OldSystems::With({"OptimizedPersianRTL", "InstantPersianFix", "ImprovedPersianRTL",
+                        "SinglePersianRTLSystem", "InstantTextMonitor", "SimplePersianMonitor"},
+                       OldSystems::With(OldSystems::Managers(), OldSystems::Monitors()));
+  for (const Ref<Component>& old : OldSystems::Components(names)) OldSystems::SwitchOff(old);
 }
 
 void UltimatePersianRTL::AtCreation() {

@@ -17,6 +17,7 @@ class UltimatePersianRTL : public Component, public InScene<UltimatePersianRTL> 
  public:
   static void Initialize();  // before there is a world
   static void Install();     // the manager itself, which stays through all scenes
+  static void DisableAllOldSystems();
   static Asset<Font> PreloadFont();
   // A setting of its own, apart from the language of the interface.
   static bool IsPersianActive();

@@ -4,6 +4,7 @@
 
 #include "engine/Utf8.h"
 #include "engine/World.h"
+#include "rtl_text/OldSystems.h"
 #include "rtl_text/PersianRTLOptimizer.h"
 #include "rtl_text/PersianTextPreloader.h"
 
@@ -13,6 +14,14 @@ void VerifyPersianRTL::VerifySystem() {
   if (!PersianRTLOptimizer::IsRTLSystemHealthy())
     return Log::Error("[VerifyPersianRTL] ❌ UltimatePersianRTL not found!");
   Log::Info("[VerifyPersianRTL] ✅ UltimatePersianRTL is active");
+  bool isAlone = true;
+  for (const Ref<Component>& old : OldSystems::Components(OldSystems::With(
+           {"ImprovedPersianRTL", "SinglePersianRTLSystem"}, OldSystems::Managers()))) {
+    if (!old->isActive()) continue;
+    Log::Warning("[VerifyPersianRTL] ⚠️ Old system still active: ", old->type().name);
+    isAlone = false;
+  }
+  if (isAlone) Log::Info("[VerifyPersianRTL] ✅ Only UltimatePersianRTL is active - No conflicts!");
 }
 
 bool VerifyPersianRTL::HasPersian(std::string_view text) {

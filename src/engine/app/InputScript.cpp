@@ -1,17 +1,14 @@
 #include "engine/app/InputScript.h"
 
 #include <algorithm>
-#include <boost/describe/enum.hpp>
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/KeyNames.h"
 #include "engine/World.h"
 #include "engine/data/Fields.h"
 
 namespace engine {
-
-BOOST_DESCRIBE_ENUM(Key, Back, Space, Enter, Left, Right, Up, Down, A, B, C, D, E, F, G, H, I, J, K,
-                    L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z)
 
 InputScript::InputScript(std::string_view text) {
   std::istringstream lines{std::string(text)};

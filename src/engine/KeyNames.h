@@ -1,0 +1,15 @@
+#pragma once
+
+#include <boost/describe/enum.hpp>
+#include <boost/describe/enum_to_string.hpp>
+
+#include "engine/Input.h"
+
+namespace engine {
+
+BOOST_DESCRIBE_ENUM(Key, Back, Space, Enter, Left, Right, Up, Down, A, B, C, D, E, F, G, H, I, J, K,
+                    L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z)
+
+inline const char* NameOfKey(Key key) { return boost::describe::enum_to_string(key, ""); }
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+#include "rtl_text/superseded/ScenePass.h"
+
+#include <algorithm>
+#include <set>
+
+#include "engine/Utf8.h"
+#include "rtl_text/Localization.h"
+#include "rtl_text/PersianFixer.h"
+#include "rtl_text/UltimatePersianRTL.h"
+
+namespace game {
+
+namespace superseded {
+
+std::string LanguageName() { return World::Current().preferences.GetText("Language", kPersian); }
+
+bool IsPersian() {
+  return Localization::language == Language::Persian || LanguageName() == kPersian;
+}
+
+bool IsLetter(char32_t c, char32_t last) {
+  return (c >= U'ء' && c <= U'ي') || c == U'پ' || c == U'چ' || (c >= U'ژ' && c <= last) ||
+         c == U'ک' || c == U'گ' || c == U'ی';
+}
+
+bool HasLetter(std::string_view text, char32_t last) {
+  return std::ranges::any_of(CodePoints(text), [last](char32_t c) { return IsLetter(c, last); });
+}
+
+std::string FixOnce(const std::string& text, Fixer fix) {
+  static std::set<std::string> results;
+  if (results.contains(text) || PersianFixer::IsFixed(text)) return text;
+  return *results.insert(fix(text)).first;
+}
+
+std::vector<Ref<Label>> AllLabels() {
+  return World::Current().FindAll<Label>(SceneObject::Reach::All);
+}
+
+void GivePersianFont(Label& label) {
+  if (const Asset<Font> font = UltimatePersianRTL::PreloadFont()) label.font = font;
+}
+
+}  // namespace superseded
+
+}  // namespace game

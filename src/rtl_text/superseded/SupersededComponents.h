@@ -1,0 +1,9 @@
+#pragma once
+
+#include "core/Game.h"
+
+namespace game {
+
+void AddSupersededComponents();
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "tools/designer/CreateRankInfoTool.h"
+
+#include <string>
+
+#include "core/data/SPaths.h"
+
+namespace game {
+
+void CreateRankInfoTool::WhenChanged() {
+  const std::string path = Text(SPaths::PathRank.Decrypt, "Rank", Level);
+  rankInfor.Level = Level;
+  if (Pressed(save)) WriteTable(path, AllFields(rankInfor));
+  if (Pressed(load)) {
+    const std::string text = ReadTable(path);
+    rankInfor = ReadRecord<RankInfoTool::RankInfor>(text, path);
+    rankInfor.kept = Json::parse(text);
+  }
+  if (Pressed(getNameNExp)) {
+    const auto rankOld = ReadRecord<RankInfoTool::RankInfor0>(ReadTable(path), path);
+    rankInfor = {.IdName = rankOld.IdName, .Exp = rankOld.Exp, .Level = rankInfor.Level};
+  }
+}
+
+}  // namespace game
