@@ -1,5 +1,6 @@
 #include "rtl_text/superseded/SetPersianLanguage.h"
 
+#include <boost/describe/enum_to_string.hpp>
 #include <string_view>
 
 #include "rtl_text/Localization.h"

@@ -1,5 +1,7 @@
 #include "tools/overlays/MakettingControler.h"
 
+#include <boost/describe/enum_to_string.hpp>
+
 #include "core/SplashScreen.h"
 #include "gameplay/GameManager.h"
 
