@@ -1,5 +1,7 @@
 #include "tools/designer/CreateLevel.h"
 
+#include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 #include <cmath>
 #include <utility>
 
@@ -72,7 +74,7 @@ Json WrittenShort(const CreateLevel::level& level) {
 void CreateLevelEnemyDataInfo::SetEnemydataInfo() {
   const Vec2 place = PlaceOf(object());
   enemyDataInfo = {type, isMove, level, place.x, place.y, enemyDataInfo.kept};
-  if (isOnGround && place.y == 0) enemyDataInfo.pos_y = std::nanf("");
+  if (groundedLocalY_ == object().localPosition().y) enemyDataInfo.pos_y = std::nanf("");
 }
 
 void CreateLevelEnemyDataInfo::SetEnemyDataInfo(ETypeEnemy newType, bool moves, int newLevel,
@@ -80,8 +82,9 @@ void CreateLevelEnemyDataInfo::SetEnemyDataInfo(ETypeEnemy newType, bool moves, 
   type = newType;
   isMove = moves;
   level = newLevel;
-  isOnGround = std::isnan(y);
+  const bool isOnGround = std::isnan(y);
   object().SetPosition({x, isOnGround ? 0 : y});
+  groundedLocalY_ = isOnGround ? std::optional(object().localPosition().y) : std::nullopt;
   WhenChanged();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -52,7 +53,6 @@ class CreateLevelEnemyDataInfo : public Authoring {
   ETypeEnemy type{};
   bool isMove = false;
   int level = 0;
-  bool isOnGround = false;  // he has no height of his own, until his marker leaves y = 0
   CreateLevel::EnemyDataInfo enemyDataInfo;  // as last built
 
   void SetEnemydataInfo();  // builds the record
@@ -64,6 +64,11 @@ class CreateLevelEnemyDataInfo : public Authoring {
   Json Inspect() const override { return AllFields(*this); }
 
   BOOST_DESCRIBE_CLASS(CreateLevelEnemyDataInfo, (), (type, isMove, level), (), ())
+
+ private:
+  // Of one who stands on the ground: where his marker hangs below its checkpoint. He gets a height
+  // of his own only when the marker itself is raised or lowered.
+  std::optional<float> groundedLocalY_;
 };
 
 class CreateLevelEnemy : public Component {
