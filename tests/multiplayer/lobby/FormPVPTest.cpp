@@ -1,0 +1,51 @@
+#include "multiplayer/lobby/FormPVP.h"
+
+#include <boost/algorithm/hex.hpp>
+#include <string>
+
+#include "engine/draw/Texture.h"
+#include "menus/cards/CardPvp.h"
+#include "online/OnlineServices.h"
+#include "online/backend/Countries.h"
+#include "tests/multiplayer/MatchTest.h"
+#include "tests/online/LocalWebServer.h"
+
+namespace game {
+namespace {
+
+// Eight pixels square.
+constexpr const char* kRedJpeg =
+    "ffd8ffe000104a46494600010100000100010000ffdb004300100b0c0e0c0a100e0d0e1211101318281a181616"
+    "183123251d283a333d3c3933383740485c4e404457453738506d51575f626768673e4d71797064785c656763ff"
+    "db0043011112121815182f1a1a2f63423842636363636363636363636363636363636363636363636363636363"
+    "6363636363636363636363636363636363636363636363ffc00011080008000803012200021101031101ffc400"
+    "1500010100000000000000000000000000000005ffc40014100100000000000000000000000000000000ffc400"
+    "1501010100000000000000000000000000000506ffc40014110100000000000000000000000000000000ffda00"
+    "0c03010002110311003f008a00b5e3ffd9";
+
+using FormPVPTest = MatchTest;
+
+TEST_F(FormPVPTest, TheRivalsCardShowsHisPhotographAndHisFlag) {
+  LocalWebServer web;
+  OnlineServices::Instance().settings.flags = web.At("");
+  web.PutPicture("/IR/shiny/64.png", 64);
+  const std::string face = web.Put("/face", boost::algorithm::unhex(std::string(kRedJpeg)));
+  Meet(/*isCoOp=*/false);
+  rival.client->SetProperties(
+      rival.client->localPlayer(),
+      {{"AVATAR_URL_PROP", face}, {"COUNTRY_CODE_PROP", CountryNumber("IR")}});
+
+  const FormPVP& lobby = *game.world().FindFirst<FormPVP>();
+  const Ref<CardPvp> card = lobby.card1vs1Pvp[1];
+  const Asset<Sprite> nobody = lobby.DefaultAvatar;
+  ASSERT_TRUE(AwaitWeb(game, [&] {
+    return !card || (card->CountryFlag->isActive() && card->img_Main->sprite != nobody);
+  }));
+  ASSERT_TRUE(card);
+  EXPECT_EQ(card->img_Main->sprite->texture->Read().width, 8);
+  EXPECT_FALSE(lobby.card1vs1Pvp[0]->CountryFlag->isActive());
+  EXPECT_EQ(web.Visits("/face"), 1);
+}
+
+}  // namespace
+}  // namespace game
