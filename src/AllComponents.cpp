@@ -44,6 +44,9 @@
 #include "rtl_text/TextComponents.h"
 #include "tools/TestComponents.h"
 #include "weapons/WeaponComponents.h"
+#include "progression/daily/DailyComponents.h"
+#include "progression/quests/QuestComponents.h"
+#include "progression/shop/ShopComponents.h"
 
 namespace game {
 
@@ -85,6 +88,9 @@ void AddAllComponents() {
   AddShellComponents();
   AddPopupComponents();
   AddRewardComponents();
+  AddDailyComponents();
+  AddQuestComponents();
+  AddShopComponents();
   AddSettingComponents();
   AddControlEditorComponents();
   AddAdvertComponents();

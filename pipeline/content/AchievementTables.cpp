@@ -6,6 +6,8 @@
 namespace game {
 namespace {
 
+constexpr std::string_view kMapPictures[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
+
 using Steps = std::vector<int>;
 using Weapon = MissionDailyQuest::WeaponFilter;
 
@@ -41,7 +43,7 @@ AchievementData TableOf(const Goal& goal) {
     if (!goal.detail.empty()) entry.ValueDesc.push_back(goal.detail);
     entry.TotalRequirement = amount;
     entry.ValueIcon = Text(amount);
-    entry.Image = "Achievement/" + goal.icon;
+    entry.Image = goal.icon;
     entry.Exp = 20 * step * step;
     entry.MS = 5 * step;
     entry.Mission = WithAmount(goal.mission, amount);
@@ -64,45 +66,45 @@ std::vector<Goal> Goals() {
   const Steps few{10, 40, 100, 250, 500};
   constexpr int kSniper = 0, kTank = 20, kHelicopter = 100;  // kinds of enemies
   return {
-      {ENEMY, Achievement_Kill, "Kills", Mission_Kill, many, Kills(kAny)},
-      {ENEMY, Achievement_Kill_Hard, "Hard", Quest_Kill_On_Difficulty, many, Kills(1),
+      {ENEMY, Achievement_Kill, "Hud/skull", Mission_Kill, many, Kills(kAny)},
+      {ENEMY, Achievement_Kill_Hard, "Campaign/hard", Quest_Kill_On_Difficulty, many, Kills(1),
        TextOf(Hard)},
-      {ENEMY, Achievement_Kill_Crazy, "Crazy", Quest_Kill_On_Difficulty, many, Kills(2),
+      {ENEMY, Achievement_Kill_Crazy, "Campaign/crazy", Quest_Kill_On_Difficulty, many, Kills(2),
        TextOf(Crazy)},
-      {ENEMY, Achievement_Main_Guns, "MainGuns", Achievement_Main_Guns_Text, many,
+      {ENEMY, Achievement_Main_Guns, "Soldier/Guns/M4A1-0", Achievement_Main_Guns_Text, many,
        Kills(kAny, kAny, Weapon::MAIN_GUN)},
-      {ENEMY, Achievement_Special_Guns, "SpecialGuns", Achievement_Special_Guns_Text, some,
+      {ENEMY, Achievement_Special_Guns, "Soldier/Guns/Rocket-0", Achievement_Special_Guns_Text, some,
        Kills(kAny, kAny, Weapon::SPECIAL_GUN)},
-      {ENEMY, Achievement_Grenades, "Grenades", Mission_Kill_By_Grenades, some,
+      {ENEMY, Achievement_Grenades, "Loot/M61-0", Mission_Kill_By_Grenades, some,
        Kills(kAny, kAny, Weapon::GRENADE)},
-      {ENEMY, Achievement_Melee, "Melee", Mission_Kill_By_Melee, some,
+      {ENEMY, Achievement_Melee, "Loot/Sword", Mission_Kill_By_Melee, some,
        Kills(kAny, kAny, Weapon::MELEE)},
-      {ENEMY, Achievement_Tanks, "Tanks", Quest_Kill_Kind, few, Kills(kAny, kTank), TextOf(Tanks)},
-      {ENEMY, Achievement_Helicopters, "Helicopters", Quest_Kill_Kind, few,
+      {ENEMY, Achievement_Tanks, "Badges/Shield2", Quest_Kill_Kind, few, Kills(kAny, kTank), TextOf(Tanks)},
+      {ENEMY, Achievement_Helicopters, "Badges/Range", Quest_Kill_Kind, few,
        Kills(kAny, kHelicopter), TextOf(Helicopters)},
-      {ENEMY, Achievement_Snipers, "Snipers", Quest_Kill_Kind, some, Kills(kAny, kSniper),
+      {ENEMY, Achievement_Snipers, "Hud/target", Quest_Kill_Kind, some, Kills(kAny, kSniper),
        TextOf(Snipers)},
       {EARN_MONEY,
        Achievement_Gold,
-       "Gold",
+       "Loot/Gold3",
        Achievement_Gold_Text,
        {10000, 50000, 200000, 500000, 1000000},
        {.earnCoin = {{}}, .Mode = kAny}},
       {EARN_STAR,
        Achievement_Stars,
-       "Stars",
+       "UI/Icon/StarFull",
        Achievement_Stars_Text,
        {15, 45, 90, 180, 360},
        {.earnStar = {{}}, .Mode = kAny}},
       {BOSS_MODE,
        Achievement_Boss_Mode,
-       "BossMode",
+       "Menu/boss",
        Quest_Win_Boss_Mode,
        {3, 10, 30, 60, 100},
        {.bossModeWin = {{}}, .Mode = kAny}},
       {WEAPON_SHOP,
        Achievement_Guns,
-       "Guns",
+       "Soldier/Guns/Machine-1",
        Achievement_Guns_Text,
        {1, 3, 5, 8, 11},
        {.MissionUpgradeWeapon = {{.UnLock = {{}}}}, .Mode = kAny}},
@@ -121,7 +123,7 @@ AchievementData MapTable(int map, int difficulty) {
                             .IdDesc = Localization0::Achievement_Map_Text,
                             .ValueDesc = {name, TextOf(difficulties[difficulty])},
                             .TotalRequirement = kLevels,
-                            .Image = Text("Achievement/Map", map + 1),
+                            .Image = Text("Campaign/", kMapPictures[map]),
                             .Exp = 100 * (map + 1) * (difficulty + 1),
                             .MS = 10 * (difficulty + 1),
                             .Mission = {.MissionLevel = {{.Map = {{.ID = map, .UnlockMap = true}}}},

@@ -15,6 +15,8 @@
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/SaleManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
+#include "progression/quests/QuestToasts.h"
+#include "core/persistence/UserProfile.h"
 
 namespace game {
 namespace {
@@ -38,6 +40,7 @@ void Bootstrap::LoadSave() {
   OpenSave();
   UltimatePersianRTL::Install();
   DataLoader::LoadData();
+  ProfileManager::userProfile->coinEarned = [](int gold) { AchievementManager::MissionEarnCoin(gold, ToastAchievement); };
 }
 
 void Bootstrap::StartServices() {

@@ -51,6 +51,11 @@ constexpr Credit kCredits[] = {
     {EWeapon::MGL140, Filter::MAIN_GUN, 4, Main<4>},
 };
 
+Credit CreditOf(EWeapon weapon) {
+  const auto row = std::ranges::find(kCredits, weapon, &Credit::weapon);
+  return row == std::end(kCredits) ? Credit{weapon, -1, -1} : *row;
+}
+
 void CountForStars(StarMission::Mission& mission, const Credit& credit, int enemyKind) {
   if (credit.gun) credit.gun(mission).AddEnemy(enemyKind);
   if (credit.group == Filter::GRENADE) ++mission.CountKillByGrenades;
@@ -66,10 +71,10 @@ int KindForQuests(int enemyKind) {
 
 }  // namespace
 
+WeaponForQuests ForQuests(EWeapon weapon) { return {CreditOf(weapon).group, CreditOf(weapon).type}; }
+
 void CreditKill(int enemyKind, EWeapon weapon) {
-  const auto row = std::find_if(std::begin(kCredits), std::end(kCredits),
-                                [weapon](const Credit& credit) { return credit.weapon == weapon; });
-  const Credit credit = row == std::end(kCredits) ? Credit{weapon, -1, -1} : *row;
+  const Credit credit = CreditOf(weapon);
   if (const auto& mission = GameManager::Instance()->mMission) {
     CountForStars(*mission, credit, enemyKind);
     if (!GameMode::Instance().IsTutorial()) mission->StartCheck();

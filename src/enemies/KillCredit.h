@@ -13,6 +13,11 @@ struct Kill {
   int weaponType;   // within its group
 };
 
+struct WeaponForQuests {
+  int group, type;  // as in a kill
+};
+WeaponForQuests ForQuests(EWeapon weapon);
+
 // Tells stars, quests and achievements that the player has killed an enemy of a kind.
 void CreditKill(int enemyKind, EWeapon weapon);
 inline Event<const Kill&> killCounted;

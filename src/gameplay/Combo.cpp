@@ -5,6 +5,8 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "progression/quests/Mission.h"
+#include "progression/quests/QuestToasts.h"
+#include "enemies/KillCredit.h"
 
 namespace game {
 namespace {
@@ -32,6 +34,8 @@ void Combo::ShowCombo(EWeapon lastWeapon) {
   StarMission::Mission& mission = *GameManager::Instance()->mMission;
   mission.CountCombo = std::max(mission.CountCombo, combo);
   if (GameMode::Instance().EMode() == GameMode::TUTORIAL) return;
+  const auto [group, type] = ForQuests(lastWeapon);  // what has no group counts as the first gun
+  DailyQuestManager::Instance().Combo(combo, std::max(group, 0), std::max(type, 0), ToastQuest);
   mission.AddComboToGun();
   mission.StartCheck();
 }

@@ -9,6 +9,7 @@
 #include "player/BoosterProfile.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
+#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {
@@ -29,6 +30,7 @@ void PlayerBooster::LoadProfile() {
     if (!owned.IsUseItem(booster) || owned.GetItem(booster) <= 0) continue;
     owned.ItemAdd(booster, -1);
     Apply(booster);
+    DailyQuestManager::Instance().MisionBooster(static_cast<int>(booster), ToastQuest);
   }
   LoadMedkits();
 }

@@ -24,7 +24,7 @@ constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "
 constexpr std::string_view kHome = "Modes/Campaign";
 // What he presses, in this order, to get rid of whatever stands in his way.
 constexpr std::string_view kWaysOn[] = {"Front/Skip", "Window/Claim", "Later",    "Buttons/No",
-                                        "Ok",         "Window/Close", "Anywhere", "Placard/Close"};
+                                        "Ok",         "Window/Close", "Anywhere", "Placard/Close", "Congratulation/Skip", "Congratulation/Continue"};
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
 int GunProgress() {

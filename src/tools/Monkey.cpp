@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "progression/popups/UnaskedPopups.h"
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "core/data/SceneString.h"
@@ -37,6 +38,7 @@ Monkey::Monkey(std::uint64_t seed, bool isRich)
   log_ = Log::SetSink([this](Log::Level level, std::string_view line) {
     if (level == Log::Level::Error) Note(line);
   });
+  UnaskedPopups::mayOpen = true;
   if (isRich) {
     MakeRich();
     WinLevels(random_.UpTo(2, 30));

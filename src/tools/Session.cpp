@@ -15,6 +15,7 @@
 #include "menus/shell/MenuManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
+#include "progression/popups/UnaskedPopups.h"
 
 namespace game {
 namespace {
@@ -43,6 +44,8 @@ struct Session::Hand : InputSource {
 };
 
 Session::Session(const Setup& setup) : setup_(setup) {
+  UnaskedPopups::mayOpen = false;
+
   AddAllComponents();
   UltimatePersianRTL::Initialize();
   Boot(std::make_shared<Preferences>());

@@ -23,6 +23,7 @@
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
 #include "rtl_text/Localization.h"
+#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {
@@ -48,6 +49,20 @@ int LevelAfter(int level, int difficulty) {
   const bool endsMap = level % kLevelsInMap == kLevelsInMap - 1;
   const bool isLast = level == GameConfig::CAMPAIGN_LEVEL_MAX - 1;
   return isLast || (endsMap && difficulty != GameMode::NORMAL) ? level : level + 1;
+}
+
+// After the stars are saved, so that the last level of a map counts for it.
+void CountForQuests(int stars, bool isNewLevel) {
+  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  const GameMode& mode = GameMode::Instance();
+  if (mode.modePlay == GameMode::Campaign) {
+    const int level = Game().Level;
+    const int map = level / kLevelsInMap;
+    const bool opensMap = LevelAfter(level, mode.MODE) / kLevelsInMap > map;
+    AchievementManager::MissionUnlockMap(ToastAchievement);
+    DailyQuestManager::Instance().Level(map, level % kLevelsInMap, stars, !Game().mMission->isRevive, opensMap, isNewLevel, ToastQuest);
+  }
+  AchievementManager::MissionEarnStar(ProfileManager::_CampaignProfile->GetTotalStar(), ToastAchievement);
 }
 
 }  // namespace
@@ -76,8 +91,10 @@ void CampaignResult::SettleWin() {
     return screen_.Grant(Item::Gold, kTutorialGold, "_Tutorial");
   const std::array<bool, 3> isMet = Game().mMission->Calculator();
   for (size_t i = 0; i < isMet.size(); ++i) stars_[i].isMet = isMet[i];
-  SaveProgress(static_cast<int>(std::ranges::count(isMet, true)));
+  const int stars = static_cast<int>(std::ranges::count(isMet, true));
+  SaveProgress(stars);
   if (MissionDataLevel* level = StarMission::CurrentLevel()) PayMissions(*level);
+  CountForQuests(stars, stars_[0].IsNew());
   if (const std::optional<EBoss> boss = BossOfLevel()) {
     if (stars_[0].IsNew()) PayBoss();
     ProfileManager::bossModeProfile->bossProfiles.at(static_cast<int>(*boss))

@@ -38,6 +38,7 @@
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
+#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {
@@ -67,6 +68,17 @@ std::string LogoOf(EndMission state) {
   return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
 }
 
+void CountMatchForQuests(EndMission state) {
+  DailyQuestManager& quests = DailyQuestManager::Instance();
+  if (state == EndMission::BossModeWin) {
+    AchievementManager::MissionBossModeWin(ToastAchievement);
+    quests.MissionBossModeWin(ToastQuest);
+  }
+  if (IsBossMode(state)) quests.MissionBossModeFinish(ToastQuest);
+  if (IsRace(state)) quests.MissionFinishPvP(ToastQuest);
+  if (state == EndMission::PvPWin) quests.MissionWinPvP(ToastQuest);
+}
+
 }  // namespace
 
 void PopupWinLost::AtCreation() {
@@ -82,6 +94,7 @@ void PopupWinLost::OnShow() {
   ShowCaptions();
   ShowRankCurrent(false);
   CountGame();
+  CountMatchForQuests(state);
   Guarded("Stopping the scene", [this] { StopScene(); });
   PopupManager::Instance()->HoldRankRewards(true);
   if (state == EndMission::CampaignWin) campaign_.SettleWin();
@@ -326,7 +339,8 @@ void PopupWinLost::OnReStart() {
 
 void PopupWinLost::EachFrame() {
   if (!world().input.WentDown(Key::Back) || PopupManager::isblockInput) return;
-  if (PopupManager::Instance()->CloseAll() || !isShowDone) return;
+  if (PopupManager::Instance()->CloseAll() || object().Find<ResultOffers>()->CloseSale()) return;
+  if (!isShowDone) return;
   isShowDone = false;
   OnMenu();
 }

@@ -12,6 +12,11 @@
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/SaleManager.h"
+#include "engine/data/SceneFiles.h"
+#include "progression/popups/UnaskedPopups.h"
+#include "progression/shop/sales/BestSaleCalculator.h"
+#include "progression/shop/sales/PopupDailySale.h"
+#include "progression/shop/sales/PopupStarterPack.h"
 
 namespace game {
 namespace {
@@ -111,6 +116,35 @@ void ResultOffers::OnShowSalePack() {
     case SaleManager::TYPE_SALE::DailySale:
       return saleIsDue(Sale::Daily);
   }
+}
+
+void ResultOffers::AtCreation() {
+  hasSaleFromServer = SaleManager::Instance().HasSaleServerToday();
+  if (UnaskedPopups::mayOpen) saleIsDue.Add(this, &ResultOffers::OpenSale);
+}
+
+template <class Popup>
+Popup& ResultOffers::MakeSale() {
+  if (sale_) sale_->object().Destroy();
+  const Ref<Popup> popup = CreateFromTemplate(Popup::kTemplate, PopupManager::Instance()->mCanvas)->template Find<Popup>();
+  sale_ = popup;
+  return *popup;
+}
+
+void ResultOffers::OpenSale(Sale sale) {
+  switch (sale) {
+    case Sale::FromServer: return MakeSale<BestSaleCalculator>().OnShow();
+    case Sale::DoubleGem: return MakeSale<PopupDailySale>().OnShowDoubleGem();
+    case Sale::StarterPack: return MakeSale<PopupStarterPack>().OnShowPack(true);
+    case Sale::Daily: return MakeSale<PopupDailySale>().OnShowDailySale();
+    case Sale::DailyRandom: return MakeSale<PopupDailySale>().OnShowDailySaleRandom();
+  }
+}
+
+bool ResultOffers::CloseSale() {
+  if (!sale_ || !sale_->isActive) return false;
+  sale_->OnClose();
+  return true;
 }
 
 bool ResultOffers::ShowPopupRate() {

@@ -8,6 +8,7 @@
 
 namespace game {
 
+class PopupBase;
 class PopupWinLost;
 
 // What the result screen asks of the player: a video for more gold, a look at a sale, a rating.
@@ -23,14 +24,17 @@ class ResultOffers : public Component {
   int CoinVideoReward = 0;
   bool isReceived = false;
   bool hasSaleFromServer = false;
-  Event<Sale> saleIsDue;  // the popups of the sales listen
+  Event<Sale> saleIsDue;
 
   void SetGoldVideoBonus();
   void OnDoubleGold();
   bool OnShowSale();  // after every loss, and after every third game
   void OnShowSalePack();
   void OnShowDailySaleRandom() { saleIsDue(Sale::DailyRandom); }
+  bool CloseSale();  // false: none was open
   bool ShowPopupRate();
+
+  void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(ResultOffers, (),
                        (btn_Bonus, objDropGem, txtCoinVideoReward, goldBase, goldBonusEachLevel,
@@ -41,6 +45,11 @@ class ResultOffers : public Component {
   PopupWinLost& screen() const;
   int DrawBonus() const;
   void PayBonus();
+  void OpenSale(Sale sale);
+  template <class Popup>
+  Popup& MakeSale();
+
+  Ref<PopupBase> sale_;
 };
 
 }  // namespace game

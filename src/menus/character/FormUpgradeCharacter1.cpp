@@ -20,6 +20,7 @@
 #include "online/adverts/AdiveryManager.h"
 #include "player/KorrinProfile.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/DailyQuestManager.h"
 
 namespace game {
 namespace {
@@ -48,6 +49,7 @@ MoneyUpgrade PriceAt(const KorrinProfile& soldier, int level) {
 // Tips and the tutorial go by the entry after the one that is charged.
 bool CanAffordNext(const KorrinProfile& soldier) {
   const MoneyUpgrade price = PriceAt(soldier, soldier.LevelUpgrade + 1);
+  DailyQuestManager::Instance().MissionCharacterShop();
   return soldier.LevelUpgrade < kLastLevel && IsMoney(price.item) && CanAfford(price);
 }
 
@@ -299,6 +301,7 @@ void FormUpgradeCharacter1::BtnUnlockCharByGold() {
 void FormUpgradeCharacter1::Enlist(std::string_view location) {
   PopupManager::SaveReward(ItemOf(indexCharSelected), 1, location);
   Chosen().LevelUpgrade.setValue(0);
+  DailyQuestManager::Instance().MissionCharacterShop();
   ClickToCharacter(*listCardChar[indexCharSelected]);
 
   AudioClick::Instance()->OnBumb();

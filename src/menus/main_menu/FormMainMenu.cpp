@@ -40,6 +40,19 @@
 #include "progression/shop/StarterPackProfile.h"
 #include "tools/autocheck/AutoCheckLevel.h"
 #include "weapons/profiles/WeaponProfile.h"
+#include "progression/daily/DailyGiftProfile.h"
+#include "progression/daily/GiftVideoReward.h"
+#include "progression/daily/PopupDailyGift.h"
+#include "progression/daily/PopupGift.h"
+#include "progression/daily/PopupLuckySpin.h"
+#include "progression/popups/PopupParts.h"
+#include "progression/popups/UnaskedPopups.h"
+#include "progression/quests/AchievementManager.h"
+#include "progression/quests/DailyQuestManager.h"
+#include "progression/quests/ui/PopupQuest.h"
+#include "progression/shop/sales/BestSaleCalculator.h"
+#include "progression/shop/sales/PopupDailySale.h"
+#include "progression/shop/sales/PopupStarterPack.h"
 
 namespace game {
 namespace {
@@ -116,6 +129,7 @@ void FormMainMenu::AtStart() {
     if (rooms->client.IsConnectedAndReady()) rooms->client.Disconnect();
   CountLoginDay();
   CrossAdsManager::Instance().HideFloatAds();
+  AchievementManager::MissionWeaponShop();
   ProfileManager::starterPackProfile->Calculator();
   ProfileManager::starterPackProfile->Check();
   SaleManager::Instance().CheckSale();
@@ -198,6 +212,15 @@ void FormMainMenu::ShowBadges() {
   objTipSelectChar->Switch(CharacterTips::GetLisEnableTips()[0]);
   const SpinProfile& spin = *ProfileManager::spinProfile;
   SwitchIfThere(objAlertLucky, spin.Free() || spin.TotalSpin > 0);
+  SwitchIfThere(objAlertGift, CheckTipGift());
+  SwitchIfThere(objAlertQuest, DailyQuestManager::Instance().CheckDailyQuest() != -1 || AchievementManager::hasCompleted());
+  CheckAlertGacha();
+  Menu().topUI->ShowCoin();
+}
+
+bool FormMainMenu::CheckTipGift() {
+  GiftVideoReward::StartOverOnNewDay();
+  return GiftVideoReward::RewardCurrent() < GiftVideoReward::kSteps;
 }
 
 void FormMainMenu::CheckAlertGacha() {
@@ -214,14 +237,10 @@ void FormMainMenu::OnShowButtonSale() {
 }
 
 void FormMainMenu::AfterUpdates() {
-  if (!objDailySale || !objDailySale->isActive()) return;
-  using namespace std::chrono;
-  const hh_mm_ss time(floor<seconds>(LocalNow() - floor<days>(LocalNow())));
-  if (std::exchange(shownSecond_, time.to_duration().count()) == shownSecond_) return;
-  txtTimeSaleOff->text = Text("(", 24 - time.hours().count(), "h ", 60 - time.minutes().count(),
-                              "m ", 60 - time.seconds().count(), "s)");
+  if (objDailySale && objDailySale->isActive()) txtTimeSaleOff->text = Text('(', TimeLeftToday(), ')');
 }
 
+// The daily gift, then one offer, then the warning of a new version.
 void FormMainMenu::OpenPopupsOfTheDay() {
   if (++timesVisitMenu >= kVisitsBetweenOffers) {
     timesVisitMenu = 0;
@@ -229,8 +248,14 @@ void FormMainMenu::OpenPopupsOfTheDay() {
   } else {
     isPopupClosed = !SplashScreen::isCheckFirstOpen;
   }
-  if (std::exchange(SplashScreen::isCheckFirstOpen, false) && !OfferRestore())
+  PopupDailyGift::ClearAndNewStart();
+  const bool isFirstVisit = std::exchange(SplashScreen::isCheckFirstOpen, false);
+  isShowDailyGift = UnaskedPopups::mayOpen && ProfileManager::dailyGiftProfile->giftToday;
+  if (isShowDailyGift) {
+    OnShowDailyGift();
+  } else if (isFirstVisit && !OfferRestore()) {
     OnShowSalePack(OnRequireUpdateGame);
+  }
 }
 
 bool FormMainMenu::OfferRestore() {
@@ -239,10 +264,54 @@ bool FormMainMenu::OfferRestore() {
   return true;
 }
 
-// Where the scene has no offer to show, it counts as closed at once.
+void FormMainMenu::AfterDailyGift() {
+  ShowBadges();
+  if (OfferRestore() || !std::exchange(PopupDailyGift::isReadyShowDailySale, false)) return;
+  const SaleManager& sales = SaleManager::Instance();
+  const bool hasStarterPack = sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1 && sales.isStarterPackReady;
+  if (hasStarterPack || ProfileManager::dailySaleProfile->ID >= 0) OnShowSalePack(OnRequireUpdateGame);
+}
+
 void FormMainMenu::OnShowSalePack(std::function<void()> OnClose) {
-  if (OnClose) OnClose();
-  isPopupClosed = true;
+  const auto closed = [this, OnClose] {
+    if (OnClose) OnClose();
+    isPopupClosed = true;
+  };
+  if (!UnaskedPopups::mayOpen) return closed();
+  SaleManager& sales = SaleManager::Instance();
+  const bool isFromServer = sales.HasSaleServerToday();
+  if (!isFromServer && sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1) return ShowStarterPack(closed);
+  ShowSaleOfTheDay(isFromServer, closed);
+}
+
+void FormMainMenu::ShowStarterPack(std::function<void()> closed) {
+  PopupStarterPack& popup = Menu().Need(Menu().popupStarterPack);
+  popup.obtained = [this] { objStarterPack->Switch(false); };
+  popup.OnClosed = [this, closed] {
+    OnShowButtonSale();
+    ShowBadges();
+    if (closed) closed();
+  };
+  popup.OnShowPack(false);
+}
+
+void FormMainMenu::BtnDailySale() {
+  FireBaseManager::LogClick("DailySale");
+ShowSaleOfTheDay(SaleManager::Instance().HasSaleServerToday(), nullptr); }
+
+void FormMainMenu::ShowSaleOfTheDay(bool isFromServer, std::function<void()> closed) {
+  if (isFromServer) {
+    Menu().Need(Menu().popupSaleFromServer).OnClosed = std::move(closed);
+    return Menu().popupSaleFromServer->OnShow();
+  }
+  PopupDailySale& popup = Menu().Need(Menu().popupDailySale);
+  popup.OnClosed = std::move(closed);
+  popup.obtained = [this] {
+    objDailySale->Switch(ProfileManager::dailySaleProfile->ID >= 0);
+    ShowBadges();
+  };
+  if (SaleManager::Instance().HasSaleClientToday()) return popup.OnShowDoubleGem();
+  ProfileManager::dailySaleProfile->ID < 0 ? popup.OnShowDailySaleRandom() : popup.OnShowDailySale();
 }
 
 void FormMainMenu::OnRequireUpdateGame() {
@@ -260,8 +329,7 @@ Routine FormMainMenu::StartUpgradeTutorial() {
     tutorial.StartIfDue(Tutorials::Tut_UpgradeWeapon);
   if (CanUpgrade(soldier, soldier.LevelUpgrade))
     tutorial.StartIfDue(Tutorials::Tut_UpgradeCharacter);
-  if (ProfileManager::inAppProfile->vipProfile.level() >= 0 &&
-      PopupManager::HasTemplate("Popup/VipPopup"))
+  if (ProfileManager::inAppProfile->vipProfile.level() >= 0)
     tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);
 }
 
@@ -316,12 +384,29 @@ void FormMainMenu::OnShowCharacter() { Menu().ChangeForm(FormUI::UICharacter, Fo
 void FormMainMenu::OnShowGacha() {
   PopupManager& popups = *PopupManager::Instance();
   popups.ShowGacha();
-  if (popups.mPopupGacha) popups.mPopupGacha->OnClosed = [this] { CheckAlertGacha(); };
+  popups.mPopupGacha->OnClosed = [this] { ShowBadges(); };
+}
+
+void FormMainMenu::Open(PopupBase& popup) {
+  popup.OnClosed = [this] { ShowBadges(); };
+  popup.Show();
+}
+
+void FormMainMenu::OnShowGift() { Open(Menu().Need(Menu().popupGift)); }
+
+void FormMainMenu::OnShowLuckySpin() { Open(Menu().Need(Menu().popupLuckySpin)); }
+
+void FormMainMenu::OnShowQuest() { Open(Menu().Need(Menu().popupQuest)); }
+
+void FormMainMenu::OnShowDailyGift() {
+  PopupDailyGift& popup = Menu().Need(Menu().popupDailyGift);
+  popup.OnClosed = [this] { AfterDailyGift(); };
+  popup.Show();
 }
 
 void FormMainMenu::BtnShopItem() {
   FireBaseManager::LogClick("ShopItem");
-  PopupManager::Instance()->ShowShopItem([] { Menu().topUI->ShowCoin(); });
+  PopupManager::Instance()->ShowShopItem([this] { ShowBadges(); });
 }
 
 void FormMainMenu::BtnBossMode() {
@@ -342,6 +427,31 @@ void FormMainMenu::BtnCharacter() {
 void FormMainMenu::BtnGacha() {
   FireBaseManager::LogClick("Gacha");
   OnShowGacha();
+}
+
+void FormMainMenu::BtnGift() {
+  FireBaseManager::LogClick("OnlineGift");
+  OnShowGift();
+}
+
+void FormMainMenu::BtnLucky() {
+  FireBaseManager::LogClick("LuckySpin");
+  OnShowLuckySpin();
+}
+
+void FormMainMenu::BtnDailyGift() {
+  FireBaseManager::LogClick("DailyGift");
+  OnShowDailyGift();
+}
+
+void FormMainMenu::BtnQuest() {
+  FireBaseManager::LogClick("Quest");
+  OnShowQuest();
+}
+
+void FormMainMenu::BtnStarterPack() {
+  FireBaseManager::LogClick("StarterPack");
+  ShowStarterPack(nullptr);
 }
 
 void FormMainMenu::BtnLeaderboard() {

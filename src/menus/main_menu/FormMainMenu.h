@@ -8,6 +8,8 @@
 
 namespace game {
 
+class PopupBase;
+
 // The hub: from here the player goes into every mode, to his arms, and to gifts and offers.
 class FormMainMenu : public FormBase {
  public:
@@ -35,6 +37,10 @@ class FormMainMenu : public FormBase {
   void OnShowCharacter();
   void OnShowGacha();
   void OnShowLeaderboard();
+  void OnShowGift();
+  void OnShowLuckySpin();
+  void OnShowDailyGift();
+  void OnShowQuest();
   void OnShowSalePack(std::function<void()> OnClose = {});
 
   void BtnCampaign();
@@ -46,9 +52,18 @@ class FormMainMenu : public FormBase {
   void BtnGacha();
   void BtnShopItem();
   void BtnLeaderboard();
+  void BtnGift();
+  void BtnLucky();
+  void BtnDailyGift();
+  void BtnQuest();
+  void BtnStarterPack();
+  void BtnDailySale();
 
   void OnShowButtonSale();
+  void ShowBadges();
   void CheckAlertGacha();
+  static bool CheckTipGift();
+  void ReturnFromShop() override { ShowBadges(); }
   static void ConvertFrag(std::string_view idFragOld, Item idFragNew);
   static void OnRequireUpdateGame();
 
@@ -60,7 +75,7 @@ class FormMainMenu : public FormBase {
                         objLockBossMode, objTipSelectChar, objTipWeapon, objAlertGift,
                         objAlertLucky, objAlertGacha, objAlertQuest, objLockEndless, objStarterPack,
                         objDailySale, txtTimeSaleOff, BtnCampaign, BtnBossMode, BtnPVP, BtnCoOp,
-                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, OnEndless),
+                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, BtnGift, BtnLucky, BtnDailyGift, BtnQuest, BtnStarterPack, BtnDailySale, OnEndless),
                        (), ())
 
  private:
@@ -68,12 +83,13 @@ class FormMainMenu : public FormBase {
   void ConvertOldSave();
   void FitScreen();
   void ShowModes();
-  void ShowBadges();
   void OpenPopupsOfTheDay();
   bool OfferRestore();  // if one is asked for
+  void AfterDailyGift();
+  void ShowStarterPack(std::function<void()> closed);
+  void ShowSaleOfTheDay(bool isFromServer, std::function<void()> closed);
+  void Open(PopupBase& popup);
   Routine StartUpgradeTutorial();
-
-  long shownSecond_ = -1;  // of the day, in the countdown
 };
 
 }  // namespace game

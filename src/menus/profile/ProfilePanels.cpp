@@ -9,6 +9,9 @@
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/VipManager.h"
 #include "progression/shop/InAppProfile.h"
+#include "menus/shell/MenuManager.h"
+#include "progression/quests/AchievementManager.h"
+#include "progression/quests/ui/PopupQuest.h"
 
 namespace game::Profile::UI {
 
@@ -20,6 +23,26 @@ void RankProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback
   txtExp->text = RankManager::ExpCurrent();
   imgIcon->sprite = PopupManager::Instance()->sprite_RankAccount.at(rank.Level);
   slider->value = RankManager::ExpCurrent01();
+}
+
+void RankProfile::ShowDailyQuest() {
+  MenuManager& menu = *MenuManager::Instance();
+  menu.Need(menu.popupQuest).ShowDailyQuest(callback);
+}
+
+void AchievementProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
+  this->root = std::move(root);
+  this->callback = std::move(callback);
+  const std::deque<std::string> icons = AchievementManager::GetLastAchievement();
+  for (size_t i = 0; i < imgLastAchievement.size(); ++i) {
+    imgLastAchievement[i]->Switch(i < icons.size());
+    if (i < icons.size()) imgLastAchievement[i]->sprite = world().resources.Load<Sprite>(icons[i]);
+  }
+}
+
+void AchievementProfile::ShowAchievement() {
+  MenuManager& menu = *MenuManager::Instance();
+  menu.Need(menu.popupQuest).ShowAchievement(callback);
 }
 
 void VipProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
@@ -35,10 +58,7 @@ void VipProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback)
 }
 
 void VipProfile::CheckThongBao() {
-  const game::VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
-  bool hasGift = false;
-  for (int level = 0; level <= vip.level(); ++level) hasGift |= vip.HasGift(level);
-  imgThongBao->Switch(hasGift);
+  imgThongBao->Switch(ProfileManager::inAppProfile->vipProfile.HasAnyGift());
 }
 
 void VipProfile::ShowPopup() {

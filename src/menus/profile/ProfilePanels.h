@@ -25,8 +25,19 @@ class RankProfile : public Panel {
   Ref<Slider> slider;
 
   void Show(Ref<SceneObject> root, std::function<void(bool)> callback);
+  void ShowDailyQuest();
 
-  BOOST_DESCRIBE_CLASS(RankProfile, (), (txtName, txtExp, imgIcon, slider), (), ())
+  BOOST_DESCRIBE_CLASS(RankProfile, (), (txtName, txtExp, imgIcon, slider, ShowDailyQuest), (), ())
+};
+
+class AchievementProfile : public Panel {
+ public:
+  std::vector<Ref<Image>> imgLastAchievement;
+
+  void Show(Ref<SceneObject> root, std::function<void(bool)> callback);
+  void ShowAchievement();
+
+  BOOST_DESCRIBE_CLASS(AchievementProfile, (), (imgLastAchievement, ShowAchievement), (), ())
 };
 
 class VipProfile : public Panel {

@@ -26,6 +26,8 @@
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupWarningUpgrade.h"
 #include "rtl_text/Localization.h"
+#include "engine/data/SceneFiles.h"
+#include "progression/daily/PopupDailyGift.h"
 
 namespace game {
 namespace {
@@ -64,6 +66,7 @@ void MenuManager::ForgetRun() {
   FormLoadout::typeForm = FormLoadout::Shop;
   FormLoadout::indexBoostersSelected.clear();
   FormMainMenu::timesVisitMenu = 0;
+  PopupDailyGift::isReadyShowDailySale = false;
   Tutorials::tutorialIDCurrent = Tutorials::None;
   Tutorials::indexStepTutorial = 0;
   Tutorials::isFirstTutorial = false;
@@ -108,6 +111,11 @@ void MenuManager::EachFrame() {
   if (ProfileManager::unlockAll && world().input.WentDown(Key::Space))
     PopupManager::Instance()->ShowShopItem([this] { topUI->ShowCoin(); });
   if (world().input.WentDown(Key::Back) && !PopupManager::isblockInput) AnswerBackKey();
+}
+
+// First in the list, as the scene's own popups may open over it.
+SceneObject& MenuManager::AddPopup(std::string_view path) {
+  return **listPopup.insert(listPopup.begin(), CreateFromTemplate(path, popupCanvas));
 }
 
 bool MenuManager::IsBusy() const {

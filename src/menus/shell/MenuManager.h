@@ -14,12 +14,19 @@
 namespace game {
 
 enum class Localization0 : std::int32_t;
+class BestSaleCalculator;
 class FormBase;
 class FormMainMenu;
 class NV_UI;
 class PopupBuy;
+class PopupDailyGift;
+class PopupDailySale;
+class PopupGift;
 class PopupInformation;
 class PopupLeaderboard;
+class PopupLuckySpin;
+class PopupQuest;
+class PopupStarterPack;
 class PopupWarningUpgrade;
 class TopBar;
 class TutorialUIManager;
@@ -48,6 +55,21 @@ class MenuManager : public Component, public InScene<MenuManager> {
   Ref<PopupBuy> popupBuy;
   Ref<PopupLeaderboard> popupLeaderboard;
   Ref<PopupWarningUpgrade> popupWarningUpgrade;
+
+  // Absent until someone needs them
+  Ref<PopupDailyGift> popupDailyGift;
+  Ref<PopupLuckySpin> popupLuckySpin;
+  Ref<PopupGift> popupGift;
+  Ref<PopupQuest> popupQuest;
+  Ref<PopupStarterPack> popupStarterPack;
+  Ref<PopupDailySale> popupDailySale;
+  Ref<BestSaleCalculator> popupSaleFromServer;
+
+  template <class Popup>
+  Popup& Need(Ref<Popup>& popup) {
+    if (!popup) popup = AddPopup(Popup::kTemplate).template Find<Popup>();
+    return *popup;
+  }
 
   Ref<SceneLoad> async;  // of the next scene
 
@@ -82,6 +104,7 @@ class MenuManager : public Component, public InScene<MenuManager> {
                        (), ())
 
  private:
+  SceneObject& AddPopup(std::string_view path);
   bool IsBusy() const;
   void AnswerBackKey();
   bool CloseTopPopup();

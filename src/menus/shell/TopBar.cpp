@@ -91,7 +91,6 @@ void TopBar::ShowInapp(INAPP_TYPE type) {
     if (hasBought) ShowCoin();
     menu.formCurrent->object().Switch(true);
     if (showsSoldier) menu.ShowSoldier();
-    menu.formCurrent->ReturnFromShop();
   });
 }
 

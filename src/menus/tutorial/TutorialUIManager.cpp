@@ -6,6 +6,9 @@
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/tutorial/TutorialUI.h"
+#include "progression/quests/ui/DailyQuest.h"
+#include "progression/quests/ui/PopupQuest.h"
+#include "progression/quests/ui/QuestRow.h"
 
 namespace game {
 
@@ -90,6 +93,13 @@ void TutorialUIManager::Highlight(const Ref<SceneObject>& target, bool takesTouc
   canvasTarget->sortingLayer = "Tutorial";
   canvasTarget->sortingOrder = 2;
   canvasTarget->takesTouches = takesTouches;
+}
+
+void TutorialUIManager::LoadRewardQuest() {
+  const int slot = DailyQuestManager::Instance().CheckDailyQuest();
+  if (slot < 0) return;
+  const QuestRow& row = *MenuManager::Instance()->popupQuest->dailyQuest->Mission.at(slot);
+  listTutorialUI.at(tutorialIDCurrent)->cardsTutorial.at(1)->obj_Target = row.objClaim.at(1);
 }
 
 void TutorialUIManager::ResizeIphoneX() {

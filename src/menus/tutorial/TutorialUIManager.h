@@ -52,6 +52,7 @@ class TutorialUIManager : public Component {
   void NextTutorial(int indexStepCurrent);
   void CloseTutorial();
   void LoadTarget(int IDTutorial, int IDStep);
+  void LoadRewardQuest();  // card 1 points at the button of the quest that can be claimed
   void ResizeIphoneX();
 
   BOOST_DESCRIBE_CLASS(TutorialUIManager, (), (listTutorialUI, CloseTutorial), (), ())

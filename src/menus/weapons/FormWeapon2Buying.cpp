@@ -8,6 +8,7 @@
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
+#include "progression/quests/DailyQuestManager.h"
 
 namespace game {
 namespace {
@@ -56,7 +57,9 @@ void FormWeapon2::BtnUnlock(bool isGem) {
 bool FormWeapon2::PayForLevel(std::string_view action) {
   const MoneyUpgrade price = Chosen().costUpgrade;
   if (ProfileManager::unlockAll || !IsMoney(price.item)) return true;
-  return Pay({price}, Location(action));
+  if (!Pay({price}, Location(action))) return false;
+  if (action == "_Upgrade" || price.item == Item::Gold) DailyQuestManager::Instance().MissionWeaponShop();
+  return true;
 }
 
 void FormWeapon2::BtnUpgrade() {

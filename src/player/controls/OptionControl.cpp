@@ -17,6 +17,8 @@
 #include "player/controls/ControlManager.h"
 #include "progression/popups/PopupManager.h"
 #include "weapons/profiles/GrenadeProfile.h"
+#include "progression/quests/QuestToasts.h"
+#include "player/BoosterProfile.h"
 
 namespace game {
 namespace {
@@ -123,6 +125,7 @@ void OptionControl::TouchHP(bool down) {
 void OptionControl::UseMedkit(PlayerMain& player) {
   player.AddHealthPoint(player._PlayerData->HPMax(), EWeapon::NONE);
   PopupManager::SaveReward(Item::Medkit, -1);
+  DailyQuestManager::Instance().MisionBooster(static_cast<int>(EBooster::MEDKIT), ToastQuest);
   --MedkitsLeft();
   ControlManager::Instance()->timeCooldownHP = 1;
   ++GameManager::Instance()->numberHpPack;

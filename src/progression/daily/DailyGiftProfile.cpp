@@ -2,6 +2,12 @@
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
+#include "core/persistence/ProfileManager.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/rewards/VipData.h"
+#include "progression/rewards/VipManager.h"
+#include "weapons/profiles/MeleProfile.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 
@@ -27,9 +33,10 @@ void DailyGiftProfile::CheckDay(LocalTime serverTime) {
 
 GiftProfile* DailyGiftProfile::GiftToday() {
   if (!Gifts[0].Done && Gifts[0].dateTime.Data() == GiftProfile::kNever) return &Gifts[0];
+  // By days, or a clock that is set back and forth would bring a second gift on one day.
+  const LocalTime today = std::chrono::floor<std::chrono::days>(trueDateTime_);
   for (size_t day = 1; day < Gifts.size(); ++day)
-    if (!Gifts[day].Done)
-      return trueDateTime_ > Gifts[day - 1].dateTime.Data() ? &Gifts[day] : nullptr;
+    if (!Gifts[day].Done) return today > Gifts[day - 1].dateTime.Data() ? &Gifts[day] : nullptr;
   return nullptr;
 }
 
@@ -38,6 +45,26 @@ void DailyGiftProfile::NewWeek() { Week.setValue(Week >= 3 ? 1 : Week + 1); }
 GiftArray::Gift DailyGiftProfile::GetGift(int day) const {
   const size_t row = day + Week * Gifts.size();
   return gifts_ && row < gifts_->gifts.size() ? gifts_->gifts[row] : GiftArray::Gift();
+}
+
+std::optional<DailyGiftProfile::Weapon> DailyGiftProfile::WeaponOf(Item gift) {
+  if (gift == Item::Flame_Gun)
+    return Weapon{ProfileManager::weaponsSpecial[0]->GetGunBuy(), PopupManager::GetAmountGemIsHad(ItemConvert::GunSpecial, 0)};
+  if (gift != Item::Silver_Axe && gift != Item::Sword) return std::nullopt;
+  const int melee = gift == Item::Silver_Axe ? 1 : 2;
+  return Weapon{ProfileManager::melesProfile[melee]->Unlock, PopupManager::GetAmountGemIsHad(ItemConvert::Melee, melee)};
+}
+
+InforReward DailyGiftProfile::RewardOf(int day) const {
+  InforReward line{GetGift(day).gift, GetGift(day).giftAmount};
+  if (const auto weapon = WeaponOf(line.item); weapon && weapon->isOwned) line = {Item::Gem, weapon->gems};
+  const bool isDoubled = VipManager::Benefits().isX2RewarDailyGift && PopupManager::CheckAmountItem(line.item);
+  return isDoubled ? VipManager::Doubled(line) : line;
+}
+
+void DailyGiftProfile::ClampGift(int day, bool isDoubleReward) const {
+  const InforReward line = RewardOf(day);
+  PopupManager::SaveReward(line.item, line.amount * (isDoubleReward ? 2 : 1), "DailyGift");
 }
 
 }  // namespace game

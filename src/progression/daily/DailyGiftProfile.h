@@ -1,10 +1,12 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "core/data/GiftArray.h"
 #include "core/persistence/RangedProfileData.h"
 #include "progression/daily/GiftProfile.h"
+#include "progression/rewards/InforReward.h"
 
 namespace game {
 
@@ -33,6 +35,14 @@ class DailyGiftProfile {
   GiftProfile* GiftToday();
   void NewWeek();  // the first week of the table is never used again
   GiftArray::Gift GetGift(int day) const;
+  InforReward RewardOf(int day) const;  // for this player: a weapon that he has becomes gems
+  void ClampGift(int day, bool isDoubleReward) const;  // grants it
+
+  struct Weapon {
+    bool isOwned;
+    int gems;  // in its place
+  };
+  static std::optional<Weapon> WeaponOf(Item gift);
 
  private:
   Asset<GiftArray> gifts_;

@@ -1,14 +1,69 @@
 #pragma once
 
-#include "progression/popups/PopupBase.h"
+#include <vector>
+
+#include "engine/motion/PresetTween.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "progression/popups/WidePopup.h"
+#include "progression/rewards/InforReward.h"
 
 namespace game {
 
-// Where crates are opened, as the popup manager knows it.
-class PopupGacha : public PopupBase {
+class FactoryObject;
+class GachaChildSpine;
+
+// Where crates are opened. What they hold is drawn and granted at the press.
+class PopupGacha : public WidePopup {
  public:
-  virtual bool IsInforBoxShown() const = 0;
-  virtual void DisableInforBox() = 0;
+  enum Kind { kCommon, kEpic };
+
+  std::vector<Ref<GachaChildSpine>> gachaChild;  // by kind, as are the colours and stages
+  std::vector<Color> gachaNameColors;
+  std::vector<Ref<SceneObject>> objReward;  // each plays its opening when it is switched on
+  Ref<Label> txtGachaName, txt_AmountGacha, txtButtonSpin, txtTimeFree;
+  Ref<Button> btn_Spin;
+  Ref<SceneObject> obj_EffectBtnSpin, objImgVideo;
+  Ref<PresetTween> twn_ScaleBtnPlus;
+  Ref<FactoryObject> listComponnetGacha;  // the strip of what a crate may hold
+
+  // The box of odds
+  Ref<SceneObject> objInfor, objItemCommon, objItemEpic;
+  Ref<Label> txtName;
+  Ref<Image> imgBox;
+  std::vector<Ref<Label>> txtPercentItem;
+
+  int idGachaSelect = kCommon;
+
+  void Show() override;
+  void OnClose() override;  // not while a crate opens
+  void ClickToGacha(int kind);
+  void BtnClickToGacha(int kind);
+  void CheckButtonSpin();
+  void SpinGacha();
+  void BuyGacha();
+  void ShowInforBox();
+  void DisableInforBox();
+  bool IsInforBoxShown() const { return objInfor->isSwitchedOn(); }
+
+  void EachFrame() override;
+
+  BOOST_DESCRIBE_CLASS(PopupGacha, (WidePopup), (gachaChild, gachaNameColors, objReward, txtGachaName, txt_AmountGacha, txtButtonSpin, txtTimeFree, btn_Spin, obj_EffectBtnSpin, objImgVideo, twn_ScaleBtnPlus, listComponnetGacha, objInfor, objItemCommon, objItemEpic, txtName, imgBox, txtPercentItem, BtnClickToGacha, SpinGacha, BuyGacha, ShowInforBox, DisableInforBox), (), ())
+
+ private:
+  enum class Cost { Nothing, Video, Crate, Waiting };
+
+  static Cost CostOf(int kind);
+  static void PayFor(int kind, Cost cost);
+  void Open(int kind, Cost cost);
+  Routine ShowAnimReward(int kind, std::vector<InforReward> lines);
+  void ScrollStrip();
+  void CountDown();
+
+  bool isOpening_ = false;
+  float scrolled_ = 0;  // interface units
+  int shownWait_ = -1;  // s
 };
 
 }  // namespace game

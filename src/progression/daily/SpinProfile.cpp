@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
+#include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
@@ -79,9 +80,13 @@ Item SpinProfile::GetSpinGift(int slot) const {
   return static_cast<Item>(Slot(slot).gift);
 }
 
+void SpinProfile::ClampSpinGift(int slot) const {
+ PopupManager::SaveReward(GetSpinGift(slot), std::max(GetSpinAmount(slot), 0), "Spin");
+}
+
 SpinGift SpinProfile::Slot(int slot) const {
   if (!spinData_ || spinData_->giftPages.empty()) return {};
-  const std::vector<SpinGift>& page = spinData_->giftPages[0].datas;
+  const std::vector<SpinGift>& page = spinData_->giftPages.at(GetIdPageSpin()).datas;
   if (page.empty()) return {};
   return slot >= 0 && slot < static_cast<int>(page.size()) ? page[slot] : page[0];
 }

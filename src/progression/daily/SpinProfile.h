@@ -30,6 +30,8 @@ class SpinProfile {
   Item GetSpinGift(int slot) const;
   int GetSpinAmount(int slot) const { return Slot(slot).amount; }
   float GetSpinRate(int slot) const { return Slot(slot).rate; }
+  int GetIdPageSpin() const { return idGiftPageSpin_; }
+  void ClampSpinGift(int slot) const;  // grants it
 
  private:
   SpinGift Slot(int slot) const;

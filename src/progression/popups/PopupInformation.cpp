@@ -1,9 +1,10 @@
 #include "progression/popups/PopupInformation.h"
 
-#include "engine/data/SceneFiles.h"
 #include "menus/shell/MenuManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
+#include "progression/daily/PopupGift.h"
+#include "progression/daily/PopupLuckySpin.h"
 
 namespace game {
 namespace {
@@ -72,6 +73,7 @@ void PopupInformation::ShowWarning(Item itemTarget, int amountNeed, const std::s
 
 void PopupInformation::BtnInfor(int source) {
   PopupManager& popups = *PopupManager::Instance();
+  MenuManager& menu = *MenuManager::Instance();
   OnClose();
   switch (source) {
     case Crates:
@@ -79,13 +81,13 @@ void PopupInformation::BtnInfor(int source) {
     case Packs:
       return popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
     case LuckySpin:
-      return OpenMenuPopup("Popup/Popup_LucySpin");
+      return menu.Need(menu.popupLuckySpin).Show();
     case StarChests:
       return OpenStarChests();
     case ItemShop:
       return popups.ShowShopItem(nullptr);
     case Gifts:
-      return OpenMenuPopup("Popup/Popup_Gift");
+      return menu.Need(menu.popupGift).Show();
   }
 }
 
@@ -94,21 +96,6 @@ void PopupInformation::OpenStarChests() const {
   MenuManager::IDDifficultSelect = indexDifficult_StarGift;
   MenuManager::IDLevelSelect = 0;
   MenuManager::Instance()->ChangeForm(FormUI::UICampaign, FormUI::Menu);
-}
-
-// The scene's own one, which is named like its template; where it has none, a new one.
-void PopupInformation::OpenMenuPopup(std::string_view path) const {
-  const Ref<SceneObject> canvas = object().parent();
-  const std::string_view name = path.substr(path.rfind('/') + 1);
-  Ref<SceneObject> popup = canvas->Child(name);
-  if (!popup) {
-    if (!PopupManager::HasTemplate(path)) return;
-    popup = CreateFromTemplate(path, canvas);
-    popup->name = name;
-    MenuManager::Instance()->listPopup.push_back(popup);
-  }
-  popup->PutLast();
-  popup->Find<PopupBase>()->Show();
 }
 
 }  // namespace game

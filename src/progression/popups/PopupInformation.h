@@ -27,7 +27,6 @@ class PopupInformation : public PopupBase {
 
  private:
   void OpenStarChests() const;
-  void OpenMenuPopup(std::string_view path) const;
 };
 
 }  // namespace game

@@ -30,6 +30,14 @@ bool IsOpen(const Ref<Component>& popup) {
   return popup && popup->object().isActive() && popup->object().localScale().x > 0;
 }
 
+// By a popup that it has led to, such as the one that sells crates.
+bool IsCovered(const Component& popup, const SceneObject& canvas) {
+  const int first = popup.object().parent() == &canvas ? popup.object().siblingIndex() + 1 : 0;
+  for (int i = first; i < canvas.childCount(); ++i)
+    if (IsOpen(canvas.Child(i)->Find<PopupBase>())) return true;
+  return false;
+}
+
 }  // namespace
 
 const Ref<PopupManager>& PopupManager::Instance() {
@@ -78,10 +86,6 @@ Popup& PopupManager::InFront(Ref<Popup>& cached, std::string_view path) {
   cached->object().SetLocalScale({1, 1});
   cached->object().PutLast();
   return *cached;
-}
-
-bool PopupManager::HasTemplate(std::string_view path) {
-  return World::Current().services.content->Exists(Text("templates/", path, ".json"));
 }
 
 void PopupManager::ShowDialog(Answer isOK, int typeDialog, std::string content, std::string title) {
@@ -138,31 +142,20 @@ void PopupManager::ShowPopupCustomControl(int idControl, Closed callback) {
 }
 
 void PopupManager::ShowInapp(INAPP_TYPE type, Answer isClosed) {
-  if (HasTemplate(kInapp)) return InFront(mInappPopup, kInapp).OnShow(type, std::move(isClosed));
-  if (isClosed) isClosed(false);
+  InFront(mInappPopup, kInapp).OnShow(type, std::move(isClosed));
 }
 
 void PopupManager::ShowGacha() {
-  if (!HasTemplate(kGacha)) return;
-  if (!mPopupGacha) {
-    mPopupGacha = CreateFromTemplate(kGacha, formCanvas ? formCanvas : mCanvas)->Find<PopupGacha>();
-    if (!formCanvas) mPopupGacha->object().PutFirst();
-  }
-  mPopupGacha->object().SetLocalScale({1, 1});
+  if (!mPopupGacha)
+ mPopupGacha = CreateFromTemplate(kGacha, formCanvas ? formCanvas : mCanvas)->Find<PopupGacha>();
   mPopupGacha->Show();
 }
 
 void PopupManager::ShowShopItem(Closed hideCallback) {
-  if (HasTemplate(kShopItem))
-    return InFront(mPopupShopItem, kShopItem).Show(std::move(hideCallback));
-  if (hideCallback) hideCallback();
+  InFront(mPopupShopItem, kShopItem).Show(std::move(hideCallback));
 }
 
 void PopupManager::ShowVipPopup(Answer isClosed, bool isInapp) {
-  if (!HasTemplate(kVip)) {
-    if (isClosed) isClosed(false);
-    return;
-  }
   VipPopup& popup = InFront(mVipPopup, kVip);
   popup.isClosed = std::move(isClosed);
   popup.isInapp = isInapp;
@@ -179,11 +172,11 @@ bool PopupManager::CloseAll() {
     popup->OnClose();
     return true;
   }
-  if (IsOpen(mPopupGacha)) {
+  if (IsOpen(mPopupGacha) && !IsCovered(*mPopupGacha, *mCanvas)) {
     mPopupGacha->IsInforBoxShown() ? mPopupGacha->DisableInforBox() : mPopupGacha->OnClose();
   } else if (popupCustomControl && popupCustomControl->isActive()) {
     popupCustomControl->Off();
-  } else if (mPopupShopItem && mPopupShopItem->isShow) {
+  } else if (IsOpen(mPopupShopItem) && !IsCovered(*mPopupShopItem, *mCanvas)) {
     mPopupShopItem->Close();
   } else {
     return false;

@@ -119,8 +119,6 @@ class PopupManager : public Component {
   void ShowRatePopup(Answer isOk);
   void ShowWarningUpdateGame();
   void ShowPopupCustomControl(int idControl, Closed callback);
-  static bool HasTemplate(std::string_view path);
-  // A build may lack the templates of these; they then count as closed at once.
   void ShowInapp(INAPP_TYPE type, Answer isClosed);
   void ShowGacha();
   void ShowShopItem(Closed hideCallback);

@@ -34,6 +34,8 @@ struct AchievementData {
   std::vector<InforAchievement> Achievements;
 
   void LoadProfile(int number);
+  int LevelCurrent() const;
+  const InforAchievement& Current() const { return Achievements.at(LevelCurrent()); }
   std::shared_ptr<AchievementProfile> profile;  // how far the player is
 };
 BOOST_DESCRIBE_STRUCT(AchievementData, (), (Type, Achievements))

@@ -19,4 +19,10 @@ std::deque<AchievementProfile::Tier> AchievementProfile::LoadTiers(int achieveme
   return tiers;
 }
 
+int AchievementProfile::LevelCurrent() const {
+  int tier = 0;
+  while (tier + 1 < std::ssize(Tiers) && Tiers[tier].State == CLEAR) ++tier;
+  return tier;
+}
+
 }  // namespace game

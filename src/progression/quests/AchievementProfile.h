@@ -18,6 +18,9 @@ class AchievementProfile {
   };
   AchievementProfile(int achievement, int tierCount);
 
+  int LevelCurrent() const;  // the first tier that is not paid, or the last
+  Tier& Current() { return Tiers.at(LevelCurrent()); }
+
   std::deque<Tier> Tiers;
   IntProfileData ResidueNumber;  // counted beyond the last tier that was paid
 

@@ -1,13 +1,60 @@
 #include "progression/quests/DailyQuestManager.h"
 
+#include <algorithm>
+#include <deque>
 #include <numeric>
 #include <vector>
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
+#include "core/SaturatedSum.h"
+#include "core/data/ReadTable.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
+#include "gameplay/GameMode.h"
 #include "progression/quests/DailyQuestProfile.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
+namespace {
+
+using Conditions = MissionDailyQuest;
+
+template <class Part>
+int TotalOf(const std::optional<Part>& part) {
+  return part ? part->Total : -1;
+}
+
+int LevelsAskedBy(const Conditions& mission) {
+  if (!mission.MissionLevel || !mission.MissionLevel->Map) return 1;
+  const Conditions::Levels::OfMap& map = *mission.MissionLevel->Map;
+  return map.UnlockMap || map.TotalStar > 0 ? 1 : map.TotalLevel;
+}
+
+int RequirementOf(const DailyQuestType1& quest) {
+  using enum EDailyQuest;
+  const Conditions& mission = quest.Mission;
+  switch (quest.Type) {
+    case ENEMY: return TotalOf(mission.Enemy);
+    case BOOSTER: return TotalOf(mission.MissionBooster);
+    case BOSS: return TotalOf(mission.MissionBoss);
+    case LEVEL: return LevelsAskedBy(mission);
+    case WEAPON_SHOP:
+      return mission.MissionUpgradeWeapon ? std::max(TotalOf(mission.MissionUpgradeWeapon->Upgrade), 1) : 1;
+    case COMBO: return TotalOf(mission.MissionCombo);
+    case TRANSFER: return TotalOf(mission.MissionTransfer);
+    case CHARACTER_SHOP: return TotalOf(mission.characterShop);
+    case PVP_FINISH: return mission.TotalRequirePvPFinish;
+    case LUCKY_SPIN: return mission.TotalRequireLuckySpin;
+    case LUCKY_GACHA: return mission.TotalRequireGacha;
+    case PVP_WIN: return mission.TotalRequirePvPWin;
+    case BOSS_MODE_FINISH: return mission.TotalRequireBossModeFinish;
+    case BOSS_MODE_WIN: return mission.TotalRequireBossModeWin;
+    default: return -1;
+  }
+}
+
+}  // namespace
 
 struct DailyQuestManager::Saved {
   std::array<RangedProfileData, maxQuest> idMission = MakeArray<maxQuest>([](int slot) {
@@ -16,7 +63,7 @@ struct DailyQuestManager::Saved {
   });
   // The day of the year of the last draw.
   IntProfileData day{"com.mirodane.kelvastor2.DailyQuestManager.dailyquest3", -1};
-  std::unique_ptr<std::array<DailyQuestProfile, maxQuest>> quests;
+  std::deque<DailyQuestProfile> quests;
 };
 
 DailyQuestManager& DailyQuestManager::Instance() {
@@ -25,7 +72,7 @@ DailyQuestManager& DailyQuestManager::Instance() {
 }
 
 void DailyQuestManager::GetData() {
-  using Quests = std::array<DailyQuestProfile, maxQuest>;
+  if (isTest) return;
   saved_ = std::make_shared<Saved>();
   const int today = DayOfYear();
   const bool isNewDay = saved_->day != today;
@@ -33,10 +80,12 @@ void DailyQuestManager::GetData() {
     saved_->day.setValue(today);
     Draw();
   }
-  saved_->quests.reset(
-      new Quests(MakeArray<maxQuest>([&](int slot) { return DailyQuestProfile(slot, today); })));
-  if (isNewDay)
-    for (DailyQuestProfile& quest : *saved_->quests) quest.Reset();
+  for (int slot = 0; slot < maxQuest; ++slot) {
+    DailyQuests[slot] = ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
+    const auto& bosses = DailyQuests[slot].Mission.MissionBoss;
+    DailyQuestProfile& quest = saved_->quests.emplace_back(slot, today, bosses && bosses->Map);
+    if (isNewDay) quest.Reset();
+  }
 }
 
 // The first two slots have quests of their own; the last quest is never drawn.
@@ -53,6 +102,127 @@ void DailyQuestManager::Draw() {
 }
 
 int DailyQuestManager::IdMission(int slot) const { return saved_->idMission.at(slot); }
-DailyQuestProfile& DailyQuestManager::Profile(int slot) const { return saved_->quests->at(slot); }
+
+DailyQuestProfile& DailyQuestManager::Profile(int slot) const { return saved_->quests.at(slot); }
+
+DailyQuestManager::InforQuest DailyQuestManager::InforOf(int slot) const {
+  const DailyQuestType1& quest = DailyQuests.at(slot);
+  return {quest.Type, GetText(quest.IdDesc, quest.ValueDesc), std::max(quest.Gold, quest.Gem),
+          quest.Gold > 0 ? Item::Gold : Item::Gem};
+}
+
+std::array<EDailyQuest, DailyQuestManager::maxQuest> DailyQuestManager::GetTypeMission() const {
+  return MakeArray<maxQuest>([this](int slot) { return DailyQuests[slot].Type; });
+}
+
+DailyQuestManager::Progress DailyQuestManager::GetTotal(int slot) const {
+  return {RequirementOf(DailyQuests.at(slot)), Profile(slot).Total};
+}
+
+bool DailyQuestManager::CheckMission(int slot, int requirement) {
+  DailyQuestProfile& quest = Profile(slot);
+  if (quest.Total < requirement || quest.State != DailyQuestProfile::NOT_DONE) return false;
+  IntProfileData& completed = ProfileManager::userProfile->TotalCompletedDailyQuest;
+  completed.setValue(SaturatedSum(completed, 1));
+  quest.State.setValue(DailyQuestProfile::DONE);
+  return true;
+}
+
+int DailyQuestManager::CheckDailyQuest() const {
+  int slot = saved_ ? maxQuest - 1 : -1;
+  while (slot >= 0 && Profile(slot).State != DailyQuestProfile::DONE) --slot;
+  return slot;
+}
+
+template <class Visit>
+void DailyQuestManager::ForEachOf(EDailyQuest kind, const Visit& visit) {
+  if (!IsCounting()) return;
+  for (int slot = 0; slot < maxQuest; ++slot)
+    if (DailyQuests[slot].Type == kind) visit(slot, DailyQuests[slot].Mission);
+}
+
+template <class Visit>
+void DailyQuestManager::ForEachAtThisDifficulty(EDailyQuest kind, const Visit& visit) {
+  if (!IsCounting()) return;
+  const int difficulty = GameMode::Instance().MODE;
+  for (DailyQuestProfile& quest : saved_->quests) quest.SetMode(difficulty);
+  ForEachOf(kind, [&](int slot, const Conditions& mission) {
+    if (Conditions::Passes(mission.Mode, difficulty)) visit(slot, mission);
+  });
+}
+
+void DailyQuestManager::CountFirst(EDailyQuest kind, const Told& onCompleted) {
+  const auto first = std::ranges::find(DailyQuests, kind, &DailyQuestType1::Type);
+  if (IsCounting() && first != DailyQuests.end())
+    Count(static_cast<int>(first - DailyQuests.begin()), RequirementOf(*first), onCompleted);
+}
+
+void DailyQuestManager::Count(int slot, int requirement, const Told& onCompleted) {
+  Profile(slot).Total.setValue(SaturatedSum(Profile(slot).Total, 1));
+  Report(slot, requirement, onCompleted);
+}
+
+void DailyQuestManager::Report(int slot, int requirement, const Told& onCompleted) {
+  const bool isCompleted = CheckMission(slot, requirement);
+  if (onCompleted) onCompleted(isCompleted, InforOf(slot));
+}
+
+void DailyQuestManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon, const Told& onCompleted) {
+  ForEachAtThisDifficulty(EDailyQuest::ENEMY, [&](int slot, const Conditions& mission) {
+    if (mission.CountsKill(idEnemy, idWeapon, typeWeapon)) Count(slot, mission.Enemy->Total, onCompleted);
+  });
+}
+
+void DailyQuestManager::MisionBooster(int booster, const Told& onCompleted) {
+  ForEachAtThisDifficulty(EDailyQuest::BOOSTER, [&](int slot, const Conditions& mission) {
+    if (mission.MissionBooster && mission.MissionBooster->ID == booster)
+      Count(slot, mission.MissionBooster->Total, onCompleted);
+  });
+}
+
+void DailyQuestManager::MissionBoss(int map, int id, const Told& onCompleted) {
+  ForEachAtThisDifficulty(EDailyQuest::BOSS, [&](int slot, const Conditions& mission) {
+    if (!mission.MissionBoss) return;
+    const auto& ofMap = mission.MissionBoss->Map;
+    if (ofMap && !Conditions::Passes(ofMap->ID, map)) return;
+    if (ofMap && !ofMap->FlagAny) {
+      BoolProfileData& wasCounted = Profile(slot).IDLevelProfile.at(id);
+      if (!ofMap->IDLevel.at(id) || wasCounted) return;
+      wasCounted.setValue(true);
+    }
+    Count(slot, mission.MissionBoss->Total, onCompleted);
+  });
+}
+
+void DailyQuestManager::Level(int map, int /*level*/, int totalStar, bool isRevive, bool isUnLocked,
+                              bool isNewLevel, const Told& onCompleted) {
+  ForEachAtThisDifficulty(EDailyQuest::LEVEL, [&](int slot, const Conditions& mission) {
+    if (!mission.MissionLevel) return;
+    const auto& [ofMap, revival] = *mission.MissionLevel;
+    if (revival && revival->Revive != isRevive) return;
+    if (!ofMap || (ofMap->UnlockMap && isUnLocked)) return Count(slot, 1, onCompleted);
+    if (!Conditions::Passes(ofMap->ID, map)) return;
+    if (ofMap->TotalStar == -1) {
+      if (ofMap->NewLevel == isNewLevel) Count(slot, ofMap->TotalLevel, onCompleted);
+    } else if (isNewLevel && totalStar >= ofMap->TotalStar) {
+      Count(slot, 1, onCompleted);
+    }
+  });
+}
+
+void DailyQuestManager::Combo(int maxCombo, int type, int id, const Told& onCompleted) {
+  ForEachOf(EDailyQuest::COMBO, [&](int slot, const Conditions& mission) {
+    const auto& combo = mission.MissionCombo;
+    if (!combo || !Conditions::Passes(combo->TypeGun, type) || !Conditions::Passes(combo->IDGun, id)) return;
+    if (Profile(slot).Total < maxCombo) Profile(slot).Total.setValue(maxCombo);
+    if (maxCombo >= combo->Total) Report(slot, combo->Total, onCompleted);
+  });
+}
+
+void DailyQuestManager::Transfer(const Told& onCompleted) {
+  ForEachOf(EDailyQuest::TRANSFER, [&](int slot, const Conditions& mission) {
+    Count(slot, TotalOf(mission.MissionTransfer), onCompleted);
+  });
+}
 
 }  // namespace game

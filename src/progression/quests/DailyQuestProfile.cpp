@@ -12,17 +12,27 @@ std::string Key(std::string_view what, int slot, int dayOfYear) {
 
 }  // namespace
 
-DailyQuestProfile::DailyQuestProfile(int slot, int dayOfYear)
+DailyQuestProfile::DailyQuestProfile(int slot, int dayOfYear, bool namesBosses)
     : State(Key("state", slot, dayOfYear), NOT_DONE, NOT_DONE, COMPLETED),
       Total(Key("total", slot, dayOfYear), 0),
       Mode(MakeArray<3>([&](int mode) {
         return BoolProfileData(Text(Key("mode", slot, dayOfYear), "id.", mode), false);
-      })) {}
+      })) {
+  constexpr int kBossesInMap = 4;
+  for (int boss = 0; namesBosses && boss < kBossesInMap; ++boss)
+    IDLevelProfile.emplace_back(Text("com.mirodane.kelvastor2.dailyquest.missionboss.number", slot, ".day", dayOfYear, "Boss.Map.IDBoss", boss), false);
+}
 
 void DailyQuestProfile::Reset() {
   State.setValue(NOT_DONE);
   Total.setValue(0);
   for (BoolProfileData& mode : Mode) mode.setValue(false);
+  for (BoolProfileData& boss : IDLevelProfile) boss.setValue(false);
+}
+
+void DailyQuestProfile::SetMode(int difficulty) {
+  for (int mode = 0; mode < std::ssize(Mode); ++mode)
+    if (Mode[mode].Data() != (mode == difficulty)) Mode[mode].setValue(mode == difficulty);
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <deque>
 
 #include "core/persistence/RangedProfileData.h"
 
@@ -12,12 +13,14 @@ class DailyQuestProfile {
   enum EStateDailyQuest : std::int32_t { NOT_DONE, DONE, COMPLETED };  // COMPLETED: paid
 
   // The same day of another year finds the old values.
-  DailyQuestProfile(int slot, int dayOfYear);
+  DailyQuestProfile(int slot, int dayOfYear, bool namesBosses = false);
   void Reset();
+  void SetMode(int difficulty);
 
   RangedProfileData State;  // an EStateDailyQuest
   IntProfileData Total;
   std::array<BoolProfileData, 3> Mode;  // whether it was last counted at this difficulty
+  std::deque<BoolProfileData> IDLevelProfile;  // by boss of the map: it was counted today
 };
 
 }  // namespace game

@@ -93,6 +93,13 @@ struct MissionDailyQuest {
   std::int32_t TotalRequirePvPWin = 0;
   std::int32_t TotalRequireBossModeFinish = 0;
   std::int32_t TotalRequireBossModeWin = 0;
+  static bool Passes(int filter, int value) { return filter == -1 || filter == value; }
+  bool CountsKill(int idEnemy, int idWeapon, int typeWeapon) const {
+    if (!Enemy || !Passes(Enemy->ID, idEnemy)) return false;
+    if (!Weapon || Weapon->ID == -1) return true;
+    return Weapon->ID == idWeapon && Passes(Weapon->Type, typeWeapon);
+  }
+
   BOOST_DESCRIBE_CLASS(MissionDailyQuest, (),
                        (Enemy, Weapon, MissionBooster, MissionBoss, MissionLevel,
                         MissionUpgradeWeapon, MissionCombo, MissionTransfer, earnCoin, earnStar,

@@ -5,9 +5,12 @@
 #include "progression/rewards/RankRewardItem.h"
 #include "progression/rewards/RankRewardPopup.h"
 #include "progression/rewards/RankUI.h"
+#include "progression/rewards/VipBar.h"
+#include "progression/rewards/VipPopup.h"
+#include "progression/rewards/VipPopupDescript.h"
 
 namespace game {
 
-void AddRewardComponents() { Catalogue::Add<InforItem, RankRewardItem, RankRewardPopup, RankUI>(); }
+void AddRewardComponents() { Catalogue::Add<InforItem, RankRewardItem, RankRewardPopup, RankUI, VipBar, VipPopup, VipPopupDescript>(); }
 
 }  // namespace game

@@ -38,4 +38,11 @@ std::string VipManager::ExpCurrent(int points, int shown) {
   return Span(shown) > 0 ? Text(Gained(points, shown), "/", Span(shown)) : "MAX";
 }
 
+const VipReward& VipManager::Benefits() {
+  static const VipReward kNone;
+  return GetVipCurrent() ? GetVipCurrent()->dailyReward : kNone;
+}
+
+InforReward VipManager::Doubled(const InforReward& line) { return {line.item, 2 * line.amount, Saved().level()}; }
+
 }  // namespace game

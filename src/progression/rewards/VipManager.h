@@ -2,9 +2,12 @@
 
 #include <string>
 
+#include "progression/rewards/InforReward.h"
+
 namespace game {
 
 struct VipLevel;
+struct VipReward;
 
 // Answers questions about the VIP ladder. The shown number of a level is its index + 1.
 struct VipManager {
@@ -14,6 +17,9 @@ struct VipManager {
   static const VipLevel* GetVipCurrent();  // absent without a level
   static int LevelCurrent();               // the player's shown number
   static int LevelCurrent(int points);     // the index; -1: none
+
+  static const VipReward& Benefits();  // the player's; all empty without a level
+  static InforReward Doubled(const InforReward& line);  // and marked with his level
 
   // How far so many points are on the way from a shown number to the next.
   static float ExpCurrent01(int points, int shown);

@@ -1,14 +1,41 @@
 #pragma once
 
-#include "progression/popups/PopupBase.h"
+#include <vector>
+
+#include "menus/shell/CardBase.h"
+#include "progression/popups/WidePopup.h"
 
 namespace game {
 
-// What each VIP level brings, as the popup manager knows it.
-class VipPopup : public PopupBase {
+class VipBar;
+class VipPopupDescript;
+
+// What each VIP level brings, and the gift for reaching it.
+class VipPopup : public WidePopup {
  public:
+  Ref<VipBar> vipBar;
+  Ref<VipPopupDescript> vipDes;
+  Ref<Label> txtNote;
+  std::vector<Ref<SceneObject>> imgBtnVips, imgThongBaos;  // by level: chosen; a gift waits
+  std::vector<Ref<CardBase>> cardsOfGift;
+  Ref<Button> btn_GetReward;
+  Ref<SceneObject> imgReceived, obj_EffectBtnGetReward, obj_ListTextDailyBenefits;
+
+  int vipLevel = 0;  // that is looked at
   std::function<void(bool)> isClosed;
   bool isInapp = false;  // it was opened from the shop
+
+  void Show() override;
+  void OnClose() override;
+  void ShowVip(int index);
+  void GetVipReward();
+
+  BOOST_DESCRIBE_CLASS(VipPopup, (WidePopup), (vipBar, vipDes, txtNote, imgBtnVips, imgThongBaos, cardsOfGift, btn_GetReward, imgReceived, obj_EffectBtnGetReward, obj_ListTextDailyBenefits, ShowVip, GetVipReward), (), ())
+
+ private:
+  void CheckReward();
+  void ShowVipPanel();
+  void LeadTutorial();
 };
 
 }  // namespace game

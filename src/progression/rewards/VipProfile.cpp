@@ -4,6 +4,7 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "progression/daily/SpinProfile.h"
+#include "progression/popups/PopupParts.h"
 
 namespace game {
 
@@ -33,6 +34,20 @@ int VipProfile::LevelAt(int point) {
   int level = static_cast<int>(levels.size()) - 1;
   while (level >= 0 && point < levels[level].point) --level;
   return level;
+}
+
+bool VipProfile::HasAnyGift() const {
+  for (int level = 0; level <= level_; ++level)
+    if (HasGift(level)) return true;
+  return false;
+}
+
+void VipProfile::ReceiveGift(E_VipGiftStyle style, int level) {
+  const bool isOnce = style == E_VipGiftStyle::Rewards;
+  const VipLevel& row = DataLoader::vipData.Levels.at(level);
+  const VipReward& gift = isOnce ? row.nowReward : row.dailyReward;
+  GrantAll(LinesOf(gift.items, gift.amounts), Text("Vip:", level, "_GiftStyle:", isOnce ? "Rewards" : "Benefits"));
+  if (isOnce) ReceivedGift(level);
 }
 
 }  // namespace game

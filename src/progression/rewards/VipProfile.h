@@ -8,6 +8,8 @@ namespace game {
 
 struct VipLevel;
 
+enum class E_VipGiftStyle { Rewards, Benefits };  // a level's one gift, or its daily items
+
 // The player's way up the ladder of VIP levels, which begins at 0.
 class VipProfile {
  public:
@@ -23,6 +25,9 @@ class VipProfile {
   // Whether the gift of a level is still to be claimed, whether or not the level is reached.
   bool HasGift(int level) const { return hasGift_.at(level); }
   void ReceivedGift(int level) { hasGift_.at(level).setValue(false); }
+  bool CanClaim(int level) const { return level <= level_ && HasGift(level); }
+  bool HasAnyGift() const;  // that he can claim
+  void ReceiveGift(E_VipGiftStyle style, int level);
 
  private:
   RangedProfileData point_{"korrin.inapp.ms.total", 0, 0};

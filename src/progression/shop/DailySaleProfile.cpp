@@ -7,7 +7,7 @@ namespace game {
 
 DailySaleProfile::DailySaleProfile()
     : ID("com.mirodane.kelvastor2.DailySaleProfile.SaveDailySaleProfile", 0),
-      packsProfile_(MakeArray<13>([](int pack) {
+      packsProfile_(MakeArray<kPacks>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.DailySaleProfile.UI", pack));
       })) {
   const int today = DayOfYear();

@@ -9,6 +9,8 @@ namespace game {
 // The one pack that is on sale today.
 class DailySaleProfile {
  public:
+  static constexpr int kPacks = 13;
+
   DailySaleProfile();
 
  private:
@@ -20,7 +22,7 @@ class DailySaleProfile {
 
  private:
   int Draw();
-  std::array<PackProfile, 13> packsProfile_;
+  std::array<PackProfile, kPacks> packsProfile_;
 };
 
 }  // namespace game

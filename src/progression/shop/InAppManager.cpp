@@ -4,33 +4,69 @@
 
 #include "core/data/DataLoader.h"
 #include "online/OnlineServices.h"
+#include "core/persistence/ProfileManager.h"
+#include "platform/store/Store.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/popups/PopupParts.h"
 #include "progression/shop/SaleManager.h"
 
 namespace game {
 namespace {
 
-constexpr int kGemsOfPack[] = {40, 150, 300, 900, 2000, 6000};  // by SKU
-
 int AmountIn(SKU sku, int listed) {
   if (sku > SKU::GOLD6) return listed;
-  const int gems = kGemsOfPack[static_cast<int>(sku)];
+  const int gems = InAppManager::kGemsOfPack[static_cast<int>(sku)];
   return gems + static_cast<int>(static_cast<float>(gems) * SaleManager::Instance().ValueSale());
+}
+
+ProfileStarterPack* StarterPackOf(SKU sku) {
+  if (sku < SKU::STARTERPACK_PACK_0 || sku > SKU::STARTERPACK_PACK_2) return nullptr;
+  return &SaleManager::Instance().profileStarterPacks()[static_cast<int>(sku) - static_cast<int>(SKU::STARTERPACK_PACK_0)];
 }
 
 }  // namespace
 
-void InAppManager::SaveAndShowListReward(SKU sku) {
+void InAppManager::Obtain(SKU sku, std::function<void()> obtained) {
+  static platform::StandInStore standIn;
+  platform::Store* store = ProfileManager::unlockAll ? &standIn : platform::Store::installed.get();
+  if (!store)
+    return PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, GetText(Localization0::No_Store), GetText(Localization0::Shop));
+  store->Obtain(boost::describe::enum_to_string(sku, ""), [sku, obtained](bool isObtained) {
+    if (!isObtained) return;
+    if (ProfileStarterPack* pack = StarterPackOf(sku)) {
+      pack->isShowed.setValue(true);
+      pack->isBuy.setValue(true);
+    }
+    SaveAndShowListReward(sku);
+    RefreshTopBar();
+    if (obtained) obtained();
+  });
+}
+
+std::vector<InforReward> InAppManager::ContentsOf(SKU sku) {
   const auto found = DataLoader::dataPackInApp.find(boost::describe::enum_to_string(sku, ""));
-  if (found == DataLoader::dataPackInApp.end())
-    return Log::Error("Lỗi null Key InAppManager/ShowPopupListReward");
-  const PackReward& pack = found->second;
-  std::vector<InforReward> rewards;
-  for (size_t i = 0; i < pack.reward.size(); ++i)
-    rewards.push_back({pack.reward[i], AmountIn(sku, pack.amount.at(i))});
-  for (const InforReward& reward : rewards)
-    PopupManager::SaveReward(reward.item, reward.amount, "IAP");
-  PopupManager::Instance()->ShowCongratulation(rewards);
+  if (found == DataLoader::dataPackInApp.end()) return {};
+  std::vector<InforReward> lines = LinesOf(found->second.reward, found->second.amount);
+  for (InforReward& line : lines) line.amount = AmountIn(sku, line.amount);
+  return lines;
+}
+
+void InAppManager::SaveAndShowListReward(SKU sku) {
+  const std::vector<InforReward> lines = ContentsOf(sku);
+  if (lines.empty()) return Log::Error("Lỗi null Key InAppManager/ShowPopupListReward");
+  GrantAll(lines, "IAP");
+  PopupManager::Instance()->ShowCongratulation(lines);
+}
+
+bool InAppManager::IsSoldOut(SKU sku) {
+  const ProfileStarterPack* pack = StarterPackOf(sku);
+  return pack && pack->isBuy;
+}
+
+// A pack of gems brings as many points as gems.
+std::string InAppManager::NoteOnVipPoints() {
+  return GetText(Localization0::You_will_get_40_vip_points_for_every_spent, {Text(AmountIn(SKU::GOLD6, 0))});
 }
 
 void InAppManager::FlyerTrackingEvent(const std::string& obj, const std::string& other) {

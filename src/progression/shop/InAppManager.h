@@ -1,17 +1,29 @@
 #pragma once
 
+#include <functional>
 #include <string>
+#include <vector>
 
+#include "progression/rewards/InforReward.h"
 #include "progression/shop/SKU.h"
 
 namespace game {
 
 // The packs of the shop.
 struct InAppManager {
+  static constexpr int kGemsOfPack[] = {40, 150, 300, 900, 2000, 6000};  // by SKU
+
+  // Asks the store, or with `ProfileManager::unlockAll` its stand-in. Without either the player is
+  // told so. `obtained` runs when the pack has been granted.
+  static void Obtain(SKU sku, std::function<void()> obtained);
   // Grants what a pack holds, and shows it.
   static void SaveAndShowListReward(SKU sku);
   // Tells the attribution service of an event, with one value under the same name.
   static void FlyerTrackingEvent(const std::string& obj, const std::string& other);
+
+  static std::vector<InforReward> ContentsOf(SKU sku);
+  static bool IsSoldOut(SKU sku);  // a starter pack is sold once
+  static std::string NoteOnVipPoints();
 };
 
 }  // namespace game

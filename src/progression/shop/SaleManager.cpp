@@ -71,6 +71,7 @@ bool SaleManager::HasSaleClientToday() const { return (saved_->countDayLogin - 4
 
 bool SaleManager::HasSaleServerToday() {
   constexpr int kMostCalls = 6;
+  if (!saved_) return false;
   if (countSaleServer_++ >= kMostCalls) TurnOffSaleServer();
   return saved_->hasServerSale;
 }

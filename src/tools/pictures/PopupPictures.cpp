@@ -1,4 +1,7 @@
 #include "core/data/DataLoader.h"
+#include "progression/shop/sales/PopupStarterPack.h"
+#include "progression/shop/sales/PopupDailySale.h"
+#include "progression/shop/sales/BestSaleCalculator.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/Grid.h"
 #include "gameplay/GameManager.h"
@@ -100,6 +103,11 @@ const struct {
            GetText(Localization0::Loading_Tip_1), GetText(Localization0::Loading_Tip_2)};
        Popups().ShowWarningUpdateGame();
      }},
+    {"ShopStarter", [](Session&) { Make(PopupStarterPack::kTemplate)->Find<PopupStarterPack>()->OnShowPack(true); }},
+    {"ShopSale", [](Session&) { Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDailySaleRandom(); }},
+    {"ShopDoubleGems", [](Session&) { Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDoubleGem(); }},
+    {"ShopBestSale", [](Session&) { Make(BestSaleCalculator::kTemplate)->Find<BestSaleCalculator>()->OnShow(); }},
+    {"DailyCode", [](Session&) { Make("Popup/GiftCode")->Find<PopupBase>()->Show(); }},
     {"Advice", [](Session&) { Make("Popup/WarningUpgrade")->Find<PopupBase>()->Show(); }},
     {"Information",
      [](Session&) {

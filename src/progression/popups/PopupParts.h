@@ -1,0 +1,30 @@
+#pragma once
+
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/SceneObject.h"
+#include "progression/rewards/InforReward.h"
+
+namespace game {
+
+class CardBase;
+
+// What the popups of gifts, quests and shops have in common.
+
+std::vector<InforReward> LinesOf(std::span<const Item> items, std::span<const int> amounts,
+                                 int vipLevel = -1);
+void GrantAll(std::span<const InforReward> lines, std::string_view location);
+// Cards that are left over are hidden.
+void FillCards(std::span<const Ref<CardBase>> cards, std::span<const InforReward> lines);
+
+void ShowOnly(std::span<const Ref<SceneObject>> objects, int index);
+float PartOf(int reached, int goal);  // for a bar: 0 to 1, and full without a goal
+void RefreshTopBar();  // where there is one
+
+std::string MinutesAndSeconds(int seconds);  // "01:05"
+std::string TimeLeftToday();                 // "11h 40m 50s" at 13:20:10
+
+}  // namespace game

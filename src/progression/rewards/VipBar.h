@@ -1,0 +1,27 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+namespace game {
+
+// The way from the player's VIP level to the next.
+class VipBar : public Component {
+ public:
+  Ref<Image> imgCurrentVip, imgNextVip, imgProgress;
+  Ref<Label> txtValue;
+  std::string slash = "/";               // between the two numbers
+  Ref<SceneObject> imgThongBaoBenefits;  // a gift waits; may be absent
+
+  void Show();
+  void CheckHasGift();
+  void CheckVipLevel() { Show(); }
+  void ShowVipPopup();  // in place of the shop that it stands in
+
+  BOOST_DESCRIBE_CLASS(VipBar, (), (imgCurrentVip, imgNextVip, imgProgress, txtValue, slash, imgThongBaoBenefits, ShowVipPopup), (), ())
+};
+
+}  // namespace game
