@@ -25,7 +25,7 @@ constexpr float kPatience = 3.5f;           // s: each back key starts the count
 constexpr size_t kTrailLength = 6;
 
 // What a player who wants to leave would press, before he tries the back key.
-constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home"};
+constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home", "Congratulation/Continue", "Inapp/Window/Close"};
 
 bool LeadsToAFight(const Ref<SceneObject>& button) {
   return button->name == "Campaign" || button->name == "Level1-1" || button->name == "Start";

@@ -127,6 +127,7 @@ void FormMainMenu::AtStart() {
   SwitchIfThere(objLockEndless, !IsPvpOpen());
   if (const Ref<platform::Rooms> rooms = world().FindFirst<platform::Rooms>())
     if (rooms->client.IsConnectedAndReady()) rooms->client.Disconnect();
+  obj_ListTut.push_back(Menu().topUI->imgVip->object());
   CountLoginDay();
   CrossAdsManager::Instance().HideFloatAds();
   AchievementManager::MissionWeaponShop();

@@ -1,5 +1,6 @@
 #include "progression/rewards/VipPopup.h"
 
+#include "online/analytics/FireBaseManager.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "menus/shell/MenuManager.h"
@@ -30,6 +31,7 @@ std::vector<InforReward> GiftOf(int level) {
 void VipPopup::Show() {
   WidePopup::Show();
   vipLevel = std::max(Ladder().level(), 0);
+  FireBaseManager::LogMarketing(FireBaseManager::VIPGET_MARKETING, vipLevel);
   txtNote->text = InAppManager::NoteOnVipPoints();
   ShowVipPanel();
   if (TutorialUIManager::IsRunning(kVipTutorial)) LeadTutorial();

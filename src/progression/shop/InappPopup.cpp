@@ -1,5 +1,6 @@
 #include "progression/shop/InappPopup.h"
 
+#include "online/analytics/FireBaseManager.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
@@ -23,6 +24,7 @@ constexpr struct {
 
 void InappPopup::OnShow(INAPP_TYPE type, std::function<void(bool)> isClosed) {
   Show();
+  FireBaseManager::Instance().LogEvent("Show_Inapp");
   isClosed_ = std::move(isClosed);
   for (size_t i = 0; i < std::size(kGoldForGems); ++i) {
     goldTiles.at(i)->txt_Amount->text = Text(kGoldForGems[i].gold);

@@ -1,5 +1,6 @@
 #include "gameplay/result/PopupRescue.h"
 
+#include "progression/popups/PopupManager.h"
 #include "core/persistence/UserProfile.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
@@ -45,6 +46,8 @@ TEST_F(PopupRescueTest, WhoCannotPayOrDecideLoses) {
   Die();
   Offer().ReviveWithGold();
   EXPECT_EQ(User().Coin(), 999);
+  world.RunFor(10);  // the countdown waits while he is in the shop
+  ASSERT_TRUE(PopupManager::Instance()->CloseAll());
   world.RunFor(4.5f);
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);
   world.RunFor(0.5f);

@@ -32,12 +32,12 @@ TEST_F(PopupWinLostTest, AWinIsPaidOnce) {
   StartLevel();
   const std::array<MissionData, 3>& missions =
       DataLoader::missionDataRoot_Normal[0].missionDataLevel.missionData;
-  Game().COIN_COLLECTED = 37;  // and nobody was killed, which is the third mission
+  Game().COIN_COLLECTED = 37;  // and nobody was killed, which is the second mission
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   EventDispatcher::PostEvent(EventID::LOST_GAME);
   ShowAll();
-  const int gold = missions[0].gold + missions[1].gold + 37;
-  const int exp = missions[0].Exp + missions[1].Exp;
+  const int gold = missions[0].gold + missions[2].gold + 37;
+  const int exp = missions[0].Exp + missions[2].Exp;
   EXPECT_EQ(Coins(), gold);
   EXPECT_EQ(Exp(), exp);
   EXPECT_THAT(Cards(), testing::ElementsAre(std::pair(Item::Gold, Text(gold)),
@@ -52,7 +52,7 @@ TEST_F(PopupWinLostTest, AWinIsPaidOnce) {
   ShowAll();
   EXPECT_EQ(Coins(), gold);
   EXPECT_TRUE(Screen().obj_NoItem->isActive());
-  EXPECT_FALSE(missions[2].IsCompleted());
+  EXPECT_FALSE(missions[1].IsCompleted());
   EXPECT_THAT(errors, testing::IsEmpty());
 }
 

@@ -1,5 +1,6 @@
 #include "progression/shop/sales/PopupDailySale.h"
 
+#include "online/promotion/CrossAdsManager.h"
 #include "core/persistence/ProfileManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
@@ -33,6 +34,7 @@ void PopupDailySale::OnShowDoubleGem() {
 }
 
 void PopupDailySale::ShowInapp(INAPP_TYPE type) {
+  CrossAdsManager::Instance().HideFloatAds();
   object().SetLocalScale({0, 0});
   PopupManager::Instance()->ShowInapp(type, [this](bool) {
     RefreshTopBar();
