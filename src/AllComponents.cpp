@@ -39,14 +39,14 @@
 #include "player/PlayerComponents.h"
 #include "player/controls/editor/ControlEditorComponents.h"
 #include "player/support/SupportComponents.h"
+#include "progression/daily/DailyComponents.h"
 #include "progression/popups/PopupComponents.h"
+#include "progression/quests/QuestComponents.h"
 #include "progression/rewards/RewardComponents.h"
+#include "progression/shop/ShopComponents.h"
 #include "rtl_text/TextComponents.h"
 #include "tools/TestComponents.h"
 #include "weapons/WeaponComponents.h"
-#include "progression/daily/DailyComponents.h"
-#include "progression/quests/QuestComponents.h"
-#include "progression/shop/ShopComponents.h"
 
 namespace game {
 

@@ -4,6 +4,7 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
 #include "engine/data/SceneFiles.h"
 #include "fx/AudioClick.h"
 #include "online/backend/PlayfabManager.h"
@@ -12,11 +13,10 @@
 #include "progression/daily/SpinProfile.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/DailyQuestManager.h"
+#include "progression/quests/QuestToasts.h"
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/SaleManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
-#include "progression/quests/QuestToasts.h"
-#include "core/persistence/UserProfile.h"
 
 namespace game {
 namespace {
@@ -40,7 +40,9 @@ void Bootstrap::LoadSave() {
   OpenSave();
   UltimatePersianRTL::Install();
   DataLoader::LoadData();
-  ProfileManager::userProfile->coinEarned = [](int gold) { AchievementManager::MissionEarnCoin(gold, ToastAchievement); };
+  ProfileManager::userProfile->coinEarned = [](int gold) {
+    AchievementManager::MissionEarnCoin(gold, ToastAchievement);
+  };
 }
 
 void Bootstrap::StartServices() {

@@ -71,7 +71,9 @@ int KindForQuests(int enemyKind) {
 
 }  // namespace
 
-WeaponForQuests ForQuests(EWeapon weapon) { return {CreditOf(weapon).group, CreditOf(weapon).type}; }
+WeaponForQuests ForQuests(EWeapon weapon) {
+  return {CreditOf(weapon).group, CreditOf(weapon).type};
+}
 
 void CreditKill(int enemyKind, EWeapon weapon) {
   const Credit credit = CreditOf(weapon);

@@ -1,12 +1,12 @@
 #include "gameplay/Combo.h"
 
+#include "enemies/KillCredit.h"
 #include "engine/World.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/QuestToasts.h"
-#include "enemies/KillCredit.h"
 
 namespace game {
 namespace {

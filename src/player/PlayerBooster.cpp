@@ -7,9 +7,9 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
 #include "player/BoosterProfile.h"
+#include "progression/quests/QuestToasts.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
-#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {

@@ -23,8 +23,16 @@ constexpr int kGunsLead = 3;          // steps by which the gun stays ahead of t
 constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
 constexpr std::string_view kHome = "Modes/Campaign";
 // What he presses, in this order, to get rid of whatever stands in his way.
-constexpr std::string_view kWaysOn[] = {"Front/Skip", "Window/Claim", "Later",    "Buttons/No",
-                                        "Ok",         "Window/Close", "Anywhere", "Placard/Close", "Congratulation/Skip", "Congratulation/Continue"};
+constexpr std::string_view kWaysOn[] = {"Front/Skip",
+                                        "Window/Claim",
+                                        "Later",
+                                        "Buttons/No",
+                                        "Ok",
+                                        "Window/Close",
+                                        "Anywhere",
+                                        "Placard/Close",
+                                        "Congratulation/Skip",
+                                        "Congratulation/Continue"};
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
 int GunProgress() {

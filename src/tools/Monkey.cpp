@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "progression/popups/UnaskedPopups.h"
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "core/data/SceneString.h"
@@ -11,6 +10,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "player/BoosterProfile.h"
+#include "progression/popups/UnaskedPopups.h"
 #include "tools/Saves.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
@@ -25,7 +25,8 @@ constexpr float kPatience = 3.5f;           // s: each back key starts the count
 constexpr size_t kTrailLength = 6;
 
 // What a player who wants to leave would press, before he tries the back key.
-constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home", "Congratulation/Continue", "Inapp/Window/Close"};
+constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home",
+                                         "Congratulation/Continue", "Inapp/Window/Close"};
 
 bool LeadsToAFight(const Ref<SceneObject>& button) {
   return button->name == "Campaign" || button->name == "Level1-1" || button->name == "Start";

@@ -13,9 +13,9 @@
 #include "engine/ui/Pressable.h"
 #include "gameplay/GameMode.h"
 #include "menus/shell/MenuManager.h"
+#include "progression/popups/UnaskedPopups.h"
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
-#include "progression/popups/UnaskedPopups.h"
 
 namespace game {
 namespace {

@@ -19,11 +19,11 @@
 #include "menus/campaign/CampaignProfile.h"
 #include "online/analytics/FireBaseManager.h"
 #include "progression/quests/Mission.h"
+#include "progression/quests/QuestToasts.h"
 #include "progression/quests/StarMission.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
 #include "rtl_text/Localization.h"
-#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {
@@ -60,9 +60,12 @@ void CountForQuests(int stars, bool isNewLevel) {
     const int map = level / kLevelsInMap;
     const bool opensMap = LevelAfter(level, mode.MODE) / kLevelsInMap > map;
     AchievementManager::MissionUnlockMap(ToastAchievement);
-    DailyQuestManager::Instance().Level(map, level % kLevelsInMap, stars, !Game().mMission->isRevive, opensMap, isNewLevel, ToastQuest);
+    DailyQuestManager::Instance().Level(map, level % kLevelsInMap, stars,
+                                        !Game().mMission->isRevive, opensMap, isNewLevel,
+                                        ToastQuest);
   }
-  AchievementManager::MissionEarnStar(ProfileManager::_CampaignProfile->GetTotalStar(), ToastAchievement);
+  AchievementManager::MissionEarnStar(ProfileManager::_CampaignProfile->GetTotalStar(),
+                                      ToastAchievement);
 }
 
 }  // namespace

@@ -30,6 +30,7 @@
 #include "player/SkillManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
+#include "progression/quests/QuestToasts.h"
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/RankRewardPopup.h"
 #include "rtl_text/Localization.h"
@@ -38,7 +39,6 @@
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
-#include "progression/quests/QuestToasts.h"
 
 namespace game {
 namespace {

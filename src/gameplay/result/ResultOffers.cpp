@@ -4,6 +4,7 @@
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -11,9 +12,8 @@
 #include "online/promotion/CrossAdsManager.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
-#include "progression/shop/SaleManager.h"
-#include "engine/data/SceneFiles.h"
 #include "progression/popups/UnaskedPopups.h"
+#include "progression/shop/SaleManager.h"
 #include "progression/shop/sales/BestSaleCalculator.h"
 #include "progression/shop/sales/PopupDailySale.h"
 #include "progression/shop/sales/PopupStarterPack.h"
@@ -126,18 +126,24 @@ void ResultOffers::AtCreation() {
 template <class Popup>
 Popup& ResultOffers::MakeSale() {
   if (sale_) sale_->object().Destroy();
-  const Ref<Popup> popup = CreateFromTemplate(Popup::kTemplate, PopupManager::Instance()->mCanvas)->template Find<Popup>();
+  const Ref<Popup> popup = CreateFromTemplate(Popup::kTemplate, PopupManager::Instance()->mCanvas)
+                               ->template Find<Popup>();
   sale_ = popup;
   return *popup;
 }
 
 void ResultOffers::OpenSale(Sale sale) {
   switch (sale) {
-    case Sale::FromServer: return MakeSale<BestSaleCalculator>().OnShow();
-    case Sale::DoubleGem: return MakeSale<PopupDailySale>().OnShowDoubleGem();
-    case Sale::StarterPack: return MakeSale<PopupStarterPack>().OnShowPack(true);
-    case Sale::Daily: return MakeSale<PopupDailySale>().OnShowDailySale();
-    case Sale::DailyRandom: return MakeSale<PopupDailySale>().OnShowDailySaleRandom();
+    case Sale::FromServer:
+      return MakeSale<BestSaleCalculator>().OnShow();
+    case Sale::DoubleGem:
+      return MakeSale<PopupDailySale>().OnShowDoubleGem();
+    case Sale::StarterPack:
+      return MakeSale<PopupStarterPack>().OnShowPack(true);
+    case Sale::Daily:
+      return MakeSale<PopupDailySale>().OnShowDailySale();
+    case Sale::DailyRandom:
+      return MakeSale<PopupDailySale>().OnShowDailySaleRandom();
   }
 }
 

@@ -31,28 +31,28 @@
 #include "online/promotion/CrossAdsManager.h"
 #include "platform/rooms/Rooms.h"
 #include "player/KorrinProfile.h"
-#include "progression/daily/PopupGacha.h"
-#include "progression/daily/SpinProfile.h"
-#include "progression/popups/PopupManager.h"
-#include "progression/shop/DailySaleProfile.h"
-#include "progression/shop/InAppProfile.h"
-#include "progression/shop/SaleManager.h"
-#include "progression/shop/StarterPackProfile.h"
-#include "tools/autocheck/AutoCheckLevel.h"
-#include "weapons/profiles/WeaponProfile.h"
 #include "progression/daily/DailyGiftProfile.h"
 #include "progression/daily/GiftVideoReward.h"
 #include "progression/daily/PopupDailyGift.h"
+#include "progression/daily/PopupGacha.h"
 #include "progression/daily/PopupGift.h"
 #include "progression/daily/PopupLuckySpin.h"
+#include "progression/daily/SpinProfile.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/popups/UnaskedPopups.h"
 #include "progression/quests/AchievementManager.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/ui/PopupQuest.h"
+#include "progression/shop/DailySaleProfile.h"
+#include "progression/shop/InAppProfile.h"
+#include "progression/shop/SaleManager.h"
+#include "progression/shop/StarterPackProfile.h"
 #include "progression/shop/sales/BestSaleCalculator.h"
 #include "progression/shop/sales/PopupDailySale.h"
 #include "progression/shop/sales/PopupStarterPack.h"
+#include "tools/autocheck/AutoCheckLevel.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
@@ -214,7 +214,8 @@ void FormMainMenu::ShowBadges() {
   const SpinProfile& spin = *ProfileManager::spinProfile;
   SwitchIfThere(objAlertLucky, spin.Free() || spin.TotalSpin > 0);
   SwitchIfThere(objAlertGift, CheckTipGift());
-  SwitchIfThere(objAlertQuest, DailyQuestManager::Instance().CheckDailyQuest() != -1 || AchievementManager::hasCompleted());
+  SwitchIfThere(objAlertQuest, DailyQuestManager::Instance().CheckDailyQuest() != -1 ||
+                                   AchievementManager::hasCompleted());
   CheckAlertGacha();
   Menu().topUI->ShowCoin();
 }
@@ -238,7 +239,8 @@ void FormMainMenu::OnShowButtonSale() {
 }
 
 void FormMainMenu::AfterUpdates() {
-  if (objDailySale && objDailySale->isActive()) txtTimeSaleOff->text = Text('(', TimeLeftToday(), ')');
+  if (objDailySale && objDailySale->isActive())
+    txtTimeSaleOff->text = Text('(', TimeLeftToday(), ')');
 }
 
 // The daily gift, then one offer, then the warning of a new version.
@@ -269,8 +271,10 @@ void FormMainMenu::AfterDailyGift() {
   ShowBadges();
   if (OfferRestore() || !std::exchange(PopupDailyGift::isReadyShowDailySale, false)) return;
   const SaleManager& sales = SaleManager::Instance();
-  const bool hasStarterPack = sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1 && sales.isStarterPackReady;
-  if (hasStarterPack || ProfileManager::dailySaleProfile->ID >= 0) OnShowSalePack(OnRequireUpdateGame);
+  const bool hasStarterPack =
+      sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1 && sales.isStarterPackReady;
+  if (hasStarterPack || ProfileManager::dailySaleProfile->ID >= 0)
+    OnShowSalePack(OnRequireUpdateGame);
 }
 
 void FormMainMenu::OnShowSalePack(std::function<void()> OnClose) {
@@ -281,7 +285,8 @@ void FormMainMenu::OnShowSalePack(std::function<void()> OnClose) {
   if (!UnaskedPopups::mayOpen) return closed();
   SaleManager& sales = SaleManager::Instance();
   const bool isFromServer = sales.HasSaleServerToday();
-  if (!isFromServer && sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1) return ShowStarterPack(closed);
+  if (!isFromServer && sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1)
+    return ShowStarterPack(closed);
   ShowSaleOfTheDay(isFromServer, closed);
 }
 
@@ -298,7 +303,8 @@ void FormMainMenu::ShowStarterPack(std::function<void()> closed) {
 
 void FormMainMenu::BtnDailySale() {
   FireBaseManager::LogClick("DailySale");
-ShowSaleOfTheDay(SaleManager::Instance().HasSaleServerToday(), nullptr); }
+  ShowSaleOfTheDay(SaleManager::Instance().HasSaleServerToday(), nullptr);
+}
 
 void FormMainMenu::ShowSaleOfTheDay(bool isFromServer, std::function<void()> closed) {
   if (isFromServer) {
@@ -312,7 +318,8 @@ void FormMainMenu::ShowSaleOfTheDay(bool isFromServer, std::function<void()> clo
     ShowBadges();
   };
   if (SaleManager::Instance().HasSaleClientToday()) return popup.OnShowDoubleGem();
-  ProfileManager::dailySaleProfile->ID < 0 ? popup.OnShowDailySaleRandom() : popup.OnShowDailySale();
+  ProfileManager::dailySaleProfile->ID < 0 ? popup.OnShowDailySaleRandom()
+                                           : popup.OnShowDailySale();
 }
 
 void FormMainMenu::OnRequireUpdateGame() {

@@ -75,7 +75,8 @@ class FormMainMenu : public FormBase {
                         objLockBossMode, objTipSelectChar, objTipWeapon, objAlertGift,
                         objAlertLucky, objAlertGacha, objAlertQuest, objLockEndless, objStarterPack,
                         objDailySale, txtTimeSaleOff, BtnCampaign, BtnBossMode, BtnPVP, BtnCoOp,
-                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, BtnGift, BtnLucky, BtnDailyGift, BtnQuest, BtnStarterPack, BtnDailySale, OnEndless),
+                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, BtnGift,
+                        BtnLucky, BtnDailyGift, BtnQuest, BtnStarterPack, BtnDailySale, OnEndless),
                        (), ())
 
  private:

@@ -4,14 +4,14 @@
 
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
+#include "menus/shell/MenuManager.h"
 #include "online/backend/FBAndPlayfabMgr.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/AchievementManager.h"
+#include "progression/quests/ui/PopupQuest.h"
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/VipManager.h"
 #include "progression/shop/InAppProfile.h"
-#include "menus/shell/MenuManager.h"
-#include "progression/quests/AchievementManager.h"
-#include "progression/quests/ui/PopupQuest.h"
 
 namespace game::Profile::UI {
 

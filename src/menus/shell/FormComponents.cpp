@@ -21,8 +21,9 @@ namespace game {
 void AddFormComponents() {
   Catalogue::Add<AutoCheckLevelEditor, CardBooster, CardCampaign, CardDifficultMode,
                  CardWeaponLoadout, ChildProfileGun, FormCampaign, FormLoadout, FormMainMenu,
-                 LevelWorldMap, PopupProfile, Profile::UI::AchievementProfile, Profile::UI::MapProfile, Profile::UI::RankProfile,
-                 Profile::UI::UserProfile, Profile::UI::VipProfile>();
+                 LevelWorldMap, PopupProfile, Profile::UI::AchievementProfile,
+                 Profile::UI::MapProfile, Profile::UI::RankProfile, Profile::UI::UserProfile,
+                 Profile::UI::VipProfile>();
 }
 
 }  // namespace game

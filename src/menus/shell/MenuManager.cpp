@@ -7,6 +7,7 @@
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
+#include "engine/data/SceneFiles.h"
 #include "fx/AudioClick.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
@@ -21,13 +22,12 @@
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/leaderboard/PopupLeaderboard.h"
+#include "progression/daily/PopupDailyGift.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupWarningUpgrade.h"
 #include "rtl_text/Localization.h"
-#include "engine/data/SceneFiles.h"
-#include "progression/daily/PopupDailyGift.h"
 
 namespace game {
 namespace {

@@ -5,10 +5,10 @@
 #include "menus/growth/Prices.h"
 #include "menus/weapons/FormWeapon2.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/DailyQuestManager.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
-#include "progression/quests/DailyQuestManager.h"
 
 namespace game {
 namespace {
@@ -58,7 +58,8 @@ bool FormWeapon2::PayForLevel(std::string_view action) {
   const MoneyUpgrade price = Chosen().costUpgrade;
   if (ProfileManager::unlockAll || !IsMoney(price.item)) return true;
   if (!Pay({price}, Location(action))) return false;
-  if (action == "_Upgrade" || price.item == Item::Gold) DailyQuestManager::Instance().MissionWeaponShop();
+  if (action == "_Upgrade" || price.item == Item::Gold)
+    DailyQuestManager::Instance().MissionWeaponShop();
   return true;
 }
 

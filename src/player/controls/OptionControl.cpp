@@ -11,14 +11,14 @@
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
+#include "player/BoosterProfile.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
 #include "progression/popups/PopupManager.h"
-#include "weapons/profiles/GrenadeProfile.h"
 #include "progression/quests/QuestToasts.h"
-#include "player/BoosterProfile.h"
+#include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {

@@ -18,7 +18,9 @@
 namespace game {
 
 void AddDailyComponents() {
-  Catalogue::Add<CheckPlayTimeForSpin, FreeSpin, GachaChildSpine, GiftVideoReward, PopupAddSpin, PopupDailyGift, PopupGacha, PopupGift, PopupGiftCode, PopupLuckySpin, TimePlay, TodayGift>();
+  Catalogue::Add<CheckPlayTimeForSpin, FreeSpin, GachaChildSpine, GiftVideoReward, PopupAddSpin,
+                 PopupDailyGift, PopupGacha, PopupGift, PopupGiftCode, PopupLuckySpin, TimePlay,
+                 TodayGift>();
 }
 
 }  // namespace game

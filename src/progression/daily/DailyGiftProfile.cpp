@@ -49,16 +49,20 @@ GiftArray::Gift DailyGiftProfile::GetGift(int day) const {
 
 std::optional<DailyGiftProfile::Weapon> DailyGiftProfile::WeaponOf(Item gift) {
   if (gift == Item::Flame_Gun)
-    return Weapon{ProfileManager::weaponsSpecial[0]->GetGunBuy(), PopupManager::GetAmountGemIsHad(ItemConvert::GunSpecial, 0)};
+    return Weapon{ProfileManager::weaponsSpecial[0]->GetGunBuy(),
+                  PopupManager::GetAmountGemIsHad(ItemConvert::GunSpecial, 0)};
   if (gift != Item::Silver_Axe && gift != Item::Sword) return std::nullopt;
   const int melee = gift == Item::Silver_Axe ? 1 : 2;
-  return Weapon{ProfileManager::melesProfile[melee]->Unlock, PopupManager::GetAmountGemIsHad(ItemConvert::Melee, melee)};
+  return Weapon{ProfileManager::melesProfile[melee]->Unlock,
+                PopupManager::GetAmountGemIsHad(ItemConvert::Melee, melee)};
 }
 
 InforReward DailyGiftProfile::RewardOf(int day) const {
   InforReward line{GetGift(day).gift, GetGift(day).giftAmount};
-  if (const auto weapon = WeaponOf(line.item); weapon && weapon->isOwned) line = {Item::Gem, weapon->gems};
-  const bool isDoubled = VipManager::Benefits().isX2RewarDailyGift && PopupManager::CheckAmountItem(line.item);
+  if (const auto weapon = WeaponOf(line.item); weapon && weapon->isOwned)
+    line = {Item::Gem, weapon->gems};
+  const bool isDoubled =
+      VipManager::Benefits().isX2RewarDailyGift && PopupManager::CheckAmountItem(line.item);
   return isDoubled ? VipManager::Doubled(line) : line;
 }
 

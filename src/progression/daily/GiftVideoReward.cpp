@@ -25,7 +25,8 @@ RangedProfileData SavedStep() {
 }
 
 RangedProfileData SavedState(int step) {
-  return {Text("com.mirodane.kelvastor2.GiftVideoReward6", step), GiftVideoReward::NOT_READY, GiftVideoReward::NOT_READY, GiftVideoReward::COMPLETED};
+  return {Text("com.mirodane.kelvastor2.GiftVideoReward6", step), GiftVideoReward::NOT_READY,
+          GiftVideoReward::NOT_READY, GiftVideoReward::COMPLETED};
 }
 
 }  // namespace
@@ -35,7 +36,8 @@ void GiftVideoReward::StartOverOnNewDay() {
   if (day == DayOfYear()) return;
   day.setValue(DayOfYear());
   SavedStep().setValue(0);
-  for (int step = 0; step < kSteps; ++step) SaveState(step, step == 0 ? READY_TO_COUNTDOWN : NOT_READY);
+  for (int step = 0; step < kSteps; ++step)
+    SaveState(step, step == 0 ? READY_TO_COUNTDOWN : NOT_READY);
 }
 
 int GiftVideoReward::RewardCurrent() { return SavedStep(); }
@@ -65,11 +67,12 @@ void GiftVideoReward::OnUpdate() {
 void GiftVideoReward::OnClaim() {
   if (state != READY_TO_CLAIM) return;
   PopupManager::Click();
-  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeGift,
-                            [step = step_, popup = object().FindInParents<PopupGift>()](bool isWatched) {
-    if (isWatched) GetReward(step);
-    if (popup) popup->ShowRewardCurrent();
-  });
+  AdiveryManager::ShowVideo(
+      &AdiveryManager::ShowRewardedFreeGift,
+      [step = step_, popup = object().FindInParents<PopupGift>()](bool isWatched) {
+        if (isWatched) GetReward(step);
+        if (popup) popup->ShowRewardCurrent();
+      });
 }
 
 void GiftVideoReward::GetReward(int step) {

@@ -30,7 +30,10 @@ class GiftVideoReward : public Component {
   void OnUpdate();
   void OnClaim();
 
-  BOOST_DESCRIBE_CLASS(GiftVideoReward, (), (TimeGetReward, objButtonState, txtTime, txt_ReadyToClaim, txt_NotReady, cardReward, OnClaim), (), ())
+  BOOST_DESCRIBE_CLASS(GiftVideoReward, (),
+                       (TimeGetReward, objButtonState, txtTime, txt_ReadyToClaim, txt_NotReady,
+                        cardReward, OnClaim),
+                       (), ())
 
  private:
   static void GetReward(int step);

@@ -35,7 +35,8 @@ void PopupAddSpin::ShowTextSpin() {
 }
 
 void PopupAddSpin::OnBuy() {
-  if (Pay({{Item::Gold, Price()}}, "BuySpin")) PopupManager::SaveReward(Item::Ticket_Spin, numberSpin, "BuySpin");
+  if (Pay({{Item::Gold, Price()}}, "BuySpin"))
+    PopupManager::SaveReward(Item::Ticket_Spin, numberSpin, "BuySpin");
   OnClose();
 }
 

@@ -16,7 +16,8 @@ class PopupAddSpin : public PopupBase {
   void OnBuy();
   void ShowTextSpin();
 
-  BOOST_DESCRIBE_CLASS(PopupAddSpin, (PopupBase), (txtGoldBuy, txtTotalSpin, AddSpin, OnBuy), (), ())
+  BOOST_DESCRIBE_CLASS(PopupAddSpin, (PopupBase), (txtGoldBuy, txtTotalSpin, AddSpin, OnBuy), (),
+                       ())
 
  private:
   int Price() const;  // gold

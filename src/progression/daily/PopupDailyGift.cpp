@@ -33,7 +33,8 @@ void PopupDailyGift::AtCreation() {
 }
 
 bool PopupDailyGift::IsDoneAll() {
-  return std::ranges::all_of(Days().Gifts, [](const GiftProfile& gift) { return gift.Done.Data(); });
+  return std::ranges::all_of(Days().Gifts,
+                             [](const GiftProfile& gift) { return gift.Done.Data(); });
 }
 
 void PopupDailyGift::ClearAndNewStart() {

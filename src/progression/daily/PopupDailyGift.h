@@ -27,7 +27,8 @@ class PopupDailyGift : public WidePopup {
 
   void AtCreation() override;
 
-  BOOST_DESCRIBE_CLASS(PopupDailyGift, (WidePopup), (Gifts, objButtonClaim, objBtnClose, objText, ShowGiftToday), (), ())
+  BOOST_DESCRIBE_CLASS(PopupDailyGift, (WidePopup),
+                       (Gifts, objButtonClaim, objBtnClose, objText, ShowGiftToday), (), ())
 
  private:
   void ShowButtons();

@@ -34,10 +34,14 @@ constexpr int kOdds[][6] = {{17, 17, 11, 32, 18, 5}, {24, 25, 17, 15, 16, 3}};  
 enum FreeState { kFree, kFreeByVideo, kWaiting };
 constexpr std::string_view kFreeState = "tessaly.zandor.quillet.formgacha.statebuttonfree";
 
-void SetFreeState(FreeState state) { World::Current().preferences.Set(kFreeState, static_cast<int>(state)); }
+void SetFreeState(FreeState state) {
+  World::Current().preferences.Set(kFreeState, static_cast<int>(state));
+}
 Item CrateOf(int kind) { return PopupManager::ConvertToIndexItem(ItemConvert::Gacha, kind); }
 int CratesOwned(int kind) { return ProfileManager::userProfile->GetTotalGacha(kind); }
-const Asset<Sprite>& PictureOf(Item item) { return PopupManager::Instance()->sprite_Item.at(static_cast<size_t>(item)); }
+const Asset<Sprite>& PictureOf(Item item) {
+  return PopupManager::Instance()->sprite_Item.at(static_cast<size_t>(item));
+}
 
 }  // namespace
 
@@ -84,23 +88,28 @@ void PopupGacha::CheckButtonSpin() {
   const Cost cost = CostOf(idGachaSelect);
   const int owned = CratesOwned(idGachaSelect);
   txt_AmountGacha->text = Text(owned);
-  txtButtonSpin->text = UpperCase(GetText(cost == Cost::Crate ? Localization0::Open : Localization0::Free));
+  txtButtonSpin->text =
+      UpperCase(GetText(cost == Cost::Crate ? Localization0::Open : Localization0::Free));
   btn_Spin->interactable = cost == Cost::Crate ? owned > 0 : cost != Cost::Waiting;
   obj_EffectBtnSpin->Switch(btn_Spin->interactable);
   objImgVideo->Switch(cost == Cost::Video);
   txtTimeFree->object().Switch(cost == Cost::Waiting);
   btn_Spin->interactable ? twn_ScaleBtnPlus->ResetToStart() : twn_ScaleBtnPlus->PlayFromStart();
-  for (int kind = 0; kind < std::ssize(gachaChild); ++kind) gachaChild[kind]->Show(CratesOwned(kind) > 0);
+  for (int kind = 0; kind < std::ssize(gachaChild); ++kind)
+    gachaChild[kind]->Show(CratesOwned(kind) > 0);
 }
 
 void PopupGacha::SpinGacha() {
   const int kind = idGachaSelect;
   const Cost cost = CostOf(kind);
-  if (isOpening_ || cost == Cost::Waiting || (cost == Cost::Crate && CratesOwned(kind) == 0)) return;
+  if (isOpening_ || cost == Cost::Waiting || (cost == Cost::Crate && CratesOwned(kind) == 0))
+    return;
   if (cost != Cost::Video) return Open(kind, cost);
-  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeGacha, [self = Ref(*this), kind](bool isWatched) {
-    if (isWatched && self && self->isActive) self->Open(kind, Cost::Video);
-  });
+  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeGacha,
+                            [self = Ref(*this), kind](bool isWatched) {
+                              if (isWatched && self && self->isActive)
+                                self->Open(kind, Cost::Video);
+                            });
 }
 
 void PopupGacha::PayFor(int kind, Cost cost) {
@@ -150,7 +159,8 @@ void PopupGacha::ScrollStrip() {
   const float length = kStripStep * static_cast<float>(count);
   scrolled_ = std::fmod(scrolled_ + kStripSpeed * kFrameTime, length);
   for (int i = 0; i < count; ++i)
-    UiRect::Of(*cards[i]).SetAnchoredPosition({std::remainder(kStripStep * static_cast<float>(i) - scrolled_, length), 0});
+    UiRect::Of(*cards[i]).SetAnchoredPosition(
+        {std::remainder(kStripStep * static_cast<float>(i) - scrolled_, length), 0});
 }
 
 void PopupGacha::CountDown() {
@@ -165,8 +175,9 @@ void PopupGacha::CountDown() {
 void PopupGacha::BuyGacha() {
   const Item crate = CrateOf(idGachaSelect);
   MenuManager::Instance()->popupBuy->Show(
-      PopupBuy::ItemType::Gacha, idGachaSelect, crate, PopupManager::NameOfItem(crate), PictureOf(crate),
-      DataLoader::dataGacha.at(idGachaSelect).cost, CratesOwned(idGachaSelect), -1, true, [this] { CheckButtonSpin(); });
+      PopupBuy::ItemType::Gacha, idGachaSelect, crate, PopupManager::NameOfItem(crate),
+      PictureOf(crate), DataLoader::dataGacha.at(idGachaSelect).cost, CratesOwned(idGachaSelect),
+      -1, true, [this] { CheckButtonSpin(); });
 }
 
 void PopupGacha::ShowInforBox() {
@@ -177,7 +188,8 @@ void PopupGacha::ShowInforBox() {
   txtName->text = PopupManager::NameOfItem(CrateOf(idGachaSelect));
   txtName->color = isEpic ? kEpicName : Color{1, 1, 1, 1};
   imgBox->sprite = PictureOf(CrateOf(idGachaSelect));
-  for (size_t i = 0; i < std::size(kOdds[0]); ++i) txtPercentItem.at(i)->text = Text(kOdds[idGachaSelect][i], '%');
+  for (size_t i = 0; i < std::size(kOdds[0]); ++i)
+    txtPercentItem.at(i)->text = Text(kOdds[idGachaSelect][i], '%');
   listComponnetGacha->object().Switch(false);
 }
 

@@ -49,7 +49,13 @@ class PopupGacha : public WidePopup {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PopupGacha, (WidePopup), (gachaChild, gachaNameColors, objReward, txtGachaName, txt_AmountGacha, txtButtonSpin, txtTimeFree, btn_Spin, obj_EffectBtnSpin, objImgVideo, twn_ScaleBtnPlus, listComponnetGacha, objInfor, objItemCommon, objItemEpic, txtName, imgBox, txtPercentItem, BtnClickToGacha, SpinGacha, BuyGacha, ShowInforBox, DisableInforBox), (), ())
+  BOOST_DESCRIBE_CLASS(PopupGacha, (WidePopup),
+                       (gachaChild, gachaNameColors, objReward, txtGachaName, txt_AmountGacha,
+                        txtButtonSpin, txtTimeFree, btn_Spin, obj_EffectBtnSpin, objImgVideo,
+                        twn_ScaleBtnPlus, listComponnetGacha, objInfor, objItemCommon, objItemEpic,
+                        txtName, imgBox, txtPercentItem, BtnClickToGacha, SpinGacha, BuyGacha,
+                        ShowInforBox, DisableInforBox),
+                       (), ())
 
  private:
   enum class Cost { Nothing, Video, Crate, Waiting };

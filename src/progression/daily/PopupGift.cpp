@@ -25,7 +25,8 @@ std::string WritePlayTime(int seconds) {
 void PopupGift::Show() {
   WidePopup::Show();
   GiftVideoReward::StartOverOnNewDay();
-  for (int step = 0; step < std::ssize(ListGiftVideoReward); ++step) ListGiftVideoReward[step]->Oninit(step);
+  for (int step = 0; step < std::ssize(ListGiftVideoReward); ++step)
+    ListGiftVideoReward[step]->Oninit(step);
   ShowRewardCurrent();
   LoadOnlineGift();
 }
@@ -42,7 +43,8 @@ void PopupGift::EachFrame() {
 
 void PopupGift::LoadOnlineGift() {
   for (int step = 0; step < kOnlineSteps; ++step)
-    listReward.at(step)->txt_Amount->text = GetText(Localization0::Minutes, {Text(TIME_ONLINEGIFT[step])});
+    listReward.at(step)->txt_Amount->text =
+        GetText(Localization0::Minutes, {Text(TIME_ONLINEGIFT[step])});
   indexOnlineGiftCompleted = 0;
   ShowOnlineSteps();
   ClickToReward(indexOnlineGiftCompleted);
@@ -53,9 +55,12 @@ void PopupGift::ShowOnlineSteps() {
   for (int step = 0; step < kOnlineSteps; ++step) {
     CardBase& card = *listReward[step];
     if (IsReached(step)) indexOnlineGiftCompleted = step;
-    card.img_Main->sprite = IsClaimed(step) ? sprite_GiftDone : IsReached(step) ? sprite_GiftClaim : sprite_GiftNotDone;
+    card.img_Main->sprite = IsClaimed(step)   ? sprite_GiftDone
+                            : IsReached(step) ? sprite_GiftClaim
+                                              : sprite_GiftNotDone;
     card.obj_Open->Switch(IsReached(step) && !IsClaimed(step));
-    card.img_Core->fillAmount = PartOf(shownTime_ - SecondsFor(step - 1), SecondsFor(step) - SecondsFor(step - 1));
+    card.img_Core->fillAmount =
+        PartOf(shownTime_ - SecondsFor(step - 1), SecondsFor(step) - SecondsFor(step - 1));
   }
   txt_TimeCurrent->text = WritePlayTime(shownTime_);
   CheckButtonClaim();

@@ -45,7 +45,12 @@ class PopupGift : public WidePopup {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PopupGift, (WidePopup), (ListGiftVideoReward, listReward, listOnlineGift, txt_TimeCurrent, txt_Infor, txt_NameItem, img_Item, btn_Claim, obj_EffectBtnClaim, obj_Claimed, sprite_GiftNotDone, sprite_GiftClaim, sprite_GiftDone, ClickToReward, ClickToNextReward, ClickToBackReward, ClaimReward), (), ())
+  BOOST_DESCRIBE_CLASS(PopupGift, (WidePopup),
+                       (ListGiftVideoReward, listReward, listOnlineGift, txt_TimeCurrent, txt_Infor,
+                        txt_NameItem, img_Item, btn_Claim, obj_EffectBtnClaim, obj_Claimed,
+                        sprite_GiftNotDone, sprite_GiftClaim, sprite_GiftDone, ClickToReward,
+                        ClickToNextReward, ClickToBackReward, ClaimReward),
+                       (), ())
 
  private:
   void ShowOnlineSteps();

@@ -20,7 +20,8 @@ class PopupGiftCode : public PopupBase {
   void ShowError(const std::string& /*error*/) {}
   void Ok() {}
 
-  BOOST_DESCRIBE_CLASS(PopupGiftCode, (PopupBase), (inputGiftCode, txtError, twnColor_error, OnClickOK, Ok), (), ())
+  BOOST_DESCRIBE_CLASS(PopupGiftCode, (PopupBase),
+                       (inputGiftCode, txtError, twnColor_error, OnClickOK, Ok), (), ())
 };
 
 }  // namespace game

@@ -19,7 +19,7 @@ namespace {
 
 constexpr float kSlotAngle = 360.f / PopupLuckySpin::kSlots;  // degrees
 constexpr int kRounds = 5;
-constexpr float kTurnTime = 3.5f;   // s, as long as its sound
+constexpr float kTurnTime = 3.5f;  // s, as long as its sound
 constexpr int kBlinks = 3;
 constexpr float kBlinkTime = 0.2f;  // s
 
@@ -33,7 +33,8 @@ void PopupLuckySpin::Show() {
   ResetStateSpin();
   for (int slot = 0; slot < kSlots; ++slot) {
     CardBase& card = *itemSpins.at(slot);
-    PopupManager::Instance()->FillCard(card, Spins().GetSpinGift(slot), Spins().GetSpinAmount(slot));
+    PopupManager::Instance()->FillCard(card, Spins().GetSpinGift(slot),
+                                       Spins().GetSpinAmount(slot));
     card.txt_Amount->text = Text('x', card.value);
   }
 }
@@ -88,16 +89,18 @@ void PopupLuckySpin::OnSpin() {
     return PlaySpin();
   }
   if (!Spins().Free()) return;
-  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeSpin, [self = Ref(*this)](bool isWatched) {
-    if (!isWatched || !self || !self->isActive) return;
-    Spins().SetFree(false);
-    self->PlaySpin();
-  });
+  AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeSpin,
+                            [self = Ref(*this)](bool isWatched) {
+                              if (!isWatched || !self || !self->isActive) return;
+                              Spins().SetFree(false);
+                              self->PlaySpin();
+                            });
 }
 
 int PopupLuckySpin::GetSpin() {
   std::array<int, kSlots> weights;
-  for (int slot = 0; slot < kSlots; ++slot) weights[slot] = static_cast<int>(Spins().GetSpinRate(slot) * 1000);
+  for (int slot = 0; slot < kSlots; ++slot)
+    weights[slot] = static_cast<int>(Spins().GetSpinRate(slot) * 1000);
   int left = RandomBelow(0, std::accumulate(weights.begin(), weights.end(), 0));
   for (int slot = 0; slot < kSlots; ++slot)
     if ((left -= weights[slot]) < 0) return slot;

@@ -38,7 +38,11 @@ class PopupLuckySpin : public WidePopup {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PopupLuckySpin, (WidePopup), (wheel, itemSpins, btnSpin, obj_EffectBtnSpin, objVideo, addSpin, txtTotalSpin, txtSpin, txtFreeSpin, txtWaitTime, audioSpin, audioSpinDone, OnSpin, OnAddSpin), (), ())
+  BOOST_DESCRIBE_CLASS(PopupLuckySpin, (WidePopup),
+                       (wheel, itemSpins, btnSpin, obj_EffectBtnSpin, objVideo, addSpin,
+                        txtTotalSpin, txtSpin, txtFreeSpin, txtWaitTime, audioSpin, audioSpinDone,
+                        OnSpin, OnAddSpin),
+                       (), ())
 
  private:
   void ShowButtonSpin();
@@ -52,7 +56,6 @@ class PopupLuckySpin : public WidePopup {
   void SpinDone();
   void ActiveBlackSpin(int slot, bool on) { itemSpins.at(slot)->obj_Lock->Switch(on); }
   void ActiveHighlightSpin(int slot, bool on) { itemSpins.at(slot)->obj_Active->Switch(on); }
-
 };
 
 }  // namespace game

@@ -4,9 +4,9 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
-#include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
@@ -81,7 +81,7 @@ Item SpinProfile::GetSpinGift(int slot) const {
 }
 
 void SpinProfile::ClampSpinGift(int slot) const {
- PopupManager::SaveReward(GetSpinGift(slot), std::max(GetSpinAmount(slot), 0), "Spin");
+  PopupManager::SaveReward(GetSpinGift(slot), std::max(GetSpinAmount(slot), 0), "Spin");
 }
 
 SpinGift SpinProfile::Slot(int slot) const {

@@ -29,7 +29,8 @@ void TodayGift::SetDayText(int dayNumber) {
   constexpr std::string_view kPersianDigits[] = {"۱", "۲", "۳", "۴", "۵", "۶", "۷"};
   if (!txt_Day || dayNumber < 1 || dayNumber > std::ssize(kPersianDigits)) return;
   const bool isPersian = Localization::language == Language::Persian;
-  txt_Day->text = GetText(Localization0::Day, {isPersian ? Text(kPersianDigits[dayNumber - 1]) : Text(dayNumber)});
+  txt_Day->text = GetText(Localization0::Day,
+                          {isPersian ? Text(kPersianDigits[dayNumber - 1]) : Text(dayNumber)});
 }
 
 void TodayGift::Dress(bool isWaiting, bool isShaded) {

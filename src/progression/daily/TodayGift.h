@@ -23,7 +23,10 @@ class TodayGift : public Component {
   void SetTextToday();
   void SetDayText(int dayNumber);  // from 1
 
-  BOOST_DESCRIBE_CLASS(TodayGift, (), (obj_Done, ObjBoder, obj_Shadow, imgBG, sprite_BGToDay, sprite_BGNotToDay, cardReward, txt_Day), (), ())
+  BOOST_DESCRIBE_CLASS(TodayGift, (),
+                       (obj_Done, ObjBoder, obj_Shadow, imgBG, sprite_BGToDay, sprite_BGNotToDay,
+                        cardReward, txt_Day),
+                       (), ())
 
  private:
   void Dress(bool isWaiting, bool isShaded);

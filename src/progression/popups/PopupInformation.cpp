@@ -1,10 +1,10 @@
 #include "progression/popups/PopupInformation.h"
 
 #include "menus/shell/MenuManager.h"
-#include "progression/popups/PopupManager.h"
-#include "progression/shop/InappPopup.h"
 #include "progression/daily/PopupGift.h"
 #include "progression/daily/PopupLuckySpin.h"
+#include "progression/popups/PopupManager.h"
+#include "progression/shop/InappPopup.h"
 
 namespace game {
 namespace {

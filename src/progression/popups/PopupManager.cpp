@@ -147,7 +147,7 @@ void PopupManager::ShowInapp(INAPP_TYPE type, Answer isClosed) {
 
 void PopupManager::ShowGacha() {
   if (!mPopupGacha)
- mPopupGacha = CreateFromTemplate(kGacha, formCanvas ? formCanvas : mCanvas)->Find<PopupGacha>();
+    mPopupGacha = CreateFromTemplate(kGacha, formCanvas ? formCanvas : mCanvas)->Find<PopupGacha>();
   mPopupGacha->Show();
 }
 

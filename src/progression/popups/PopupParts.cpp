@@ -36,7 +36,7 @@ void ShowOnly(std::span<const Ref<SceneObject>> objects, int index) {
 }
 
 float PartOf(int reached, int goal) {
- return goal > 0 ? Clamp01(static_cast<float>(reached) / static_cast<float>(goal)) : 1;
+  return goal > 0 ? Clamp01(static_cast<float>(reached) / static_cast<float>(goal)) : 1;
 }
 
 void RefreshTopBar() {

@@ -22,7 +22,8 @@ constexpr size_t kRemembered = 4;
 constexpr char kBetweenIcons = '@';
 
 StringProfileData ArrayAchivementCompleted() {
-  return StringProfileData("com.tessaly.zandor.quillet.AchievementManager.ArrayAchivementCompleted", "");
+  return StringProfileData("com.tessaly.zandor.quillet.AchievementManager.ArrayAchivementCompleted",
+                           "");
 }
 
 void Report(int id, const AchievementManager::Told& onCompleted) {
@@ -68,7 +69,8 @@ template <class Test>
 int CountTiers(const Test& counts) {
   int count = 0;
   for (const AchievementData& record : DataLoader::achievement)
-    if (record.profile) count += static_cast<int>(std::ranges::count_if(record.profile->Tiers, counts));
+    if (record.profile)
+      count += static_cast<int>(std::ranges::count_if(record.profile->Tiers, counts));
   return count;
 }
 
@@ -80,52 +82,63 @@ bool IsIconOfSomeTier(const std::string& path) {
 
 }  // namespace
 
-void AchievementManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon, const Told& onCompleted) {
-  Recount(EDailyQuest::ENEMY, Reach::CurrentTier, onCompleted, [&](const MissionDailyQuest& mission, int total) {
-    return If(MissionDailyQuest::Passes(mission.Mode, GameMode::Instance().EMode()) &&
-                  mission.CountsKill(idEnemy, idWeapon, typeWeapon), SaturatedSum(total, 1));
-  });
+void AchievementManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon,
+                                      const Told& onCompleted) {
+  Recount(EDailyQuest::ENEMY, Reach::CurrentTier, onCompleted,
+          [&](const MissionDailyQuest& mission, int total) {
+            return If(MissionDailyQuest::Passes(mission.Mode, GameMode::Instance().EMode()) &&
+                          mission.CountsKill(idEnemy, idWeapon, typeWeapon),
+                      SaturatedSum(total, 1));
+          });
 }
 
 void AchievementManager::MissionUnlockMap(const Told& onCompleted) {
-  Recount(EDailyQuest::LEVEL, Reach::CurrentTier, onCompleted, [](const MissionDailyQuest& mission, int) -> std::optional<int> {
-    const auto& levels = mission.MissionLevel;
-    if (!levels || !levels->Map || !levels->Map->UnlockMap || mission.Mode == -1) return {};
-    return LevelsWon(levels->Map->ID, mission.Mode);
-  });
+  Recount(EDailyQuest::LEVEL, Reach::CurrentTier, onCompleted,
+          [](const MissionDailyQuest& mission, int) -> std::optional<int> {
+            const auto& levels = mission.MissionLevel;
+            if (!levels || !levels->Map || !levels->Map->UnlockMap || mission.Mode == -1) return {};
+            return LevelsWon(levels->Map->ID, mission.Mode);
+          });
 }
 
 void AchievementManager::MissionBossModeWin(const Told& onCompleted) {
-  Recount(EDailyQuest::BOSS_MODE, Reach::CurrentTier, onCompleted, [](const MissionDailyQuest& mission, int total) {
-    return If(mission.bossModeWin && mission.bossModeWin->Total > 0, SaturatedSum(total, 1));
-  });
+  Recount(EDailyQuest::BOSS_MODE, Reach::CurrentTier, onCompleted,
+          [](const MissionDailyQuest& mission, int total) {
+            return If(mission.bossModeWin && mission.bossModeWin->Total > 0,
+                      SaturatedSum(total, 1));
+          });
 }
 
 void AchievementManager::MissionEarnCoin(int addCoin, const Told& onCompleted) {
-  Recount(EDailyQuest::EARN_MONEY, Reach::CurrentTier, onCompleted, [&](const MissionDailyQuest& mission, int total) {
-    return If(mission.earnCoin && mission.earnCoin->TotalCoin > 0, SaturatedSum(total, addCoin));
-  });
+  Recount(EDailyQuest::EARN_MONEY, Reach::CurrentTier, onCompleted,
+          [&](const MissionDailyQuest& mission, int total) {
+            return If(mission.earnCoin && mission.earnCoin->TotalCoin > 0,
+                      SaturatedSum(total, addCoin));
+          });
 }
 
 void AchievementManager::MissionEarnStar(int totalStar, const Told& onCompleted) {
-  Recount(EDailyQuest::EARN_STAR, Reach::AllTiers, onCompleted, [&](const MissionDailyQuest& mission, int) {
-    return If(mission.earnStar && mission.earnStar->Total > 0, totalStar);
-  });
+  Recount(EDailyQuest::EARN_STAR, Reach::AllTiers, onCompleted,
+          [&](const MissionDailyQuest& mission, int) {
+            return If(mission.earnStar && mission.earnStar->Total > 0, totalStar);
+          });
 }
 
 void AchievementManager::MissionWeaponShop(const Told& onCompleted) {
   int owned = -1;  // the first gun is no feat
   for (const auto& gun : ProfileManager::weaponsRifle) owned += gun->GetGunBuy();
   for (const auto& gun : ProfileManager::weaponsSpecial) owned += gun->GetGunBuy();
-  Recount(EDailyQuest::WEAPON_SHOP, Reach::AllTiers, onCompleted, [&](const MissionDailyQuest& mission, int) {
-    return If(mission.MissionUpgradeWeapon && mission.MissionUpgradeWeapon->UnLock, owned);
-  });
+  Recount(EDailyQuest::WEAPON_SHOP, Reach::AllTiers, onCompleted,
+          [&](const MissionDailyQuest& mission, int) {
+            return If(mission.MissionUpgradeWeapon && mission.MissionUpgradeWeapon->UnLock, owned);
+          });
 }
 
 bool AchievementManager::CheckAchievement(int id) {
   const AchievementData& record = DataLoader::achievement.at(id);
   Tier& tier = record.profile->Current();
-  if (tier.State != AchievementProfile::DOING || tier.Total < record.Current().TotalRequirement) return false;
+  if (tier.State != AchievementProfile::DOING || tier.Total < record.Current().TotalRequirement)
+    return false;
   tier.State.setValue(AchievementProfile::DONE);
   return true;
 }
@@ -138,7 +151,8 @@ void AchievementManager::ClearTier(int id) {
   AddAchievement(record.Current());
   saved.Current().State.setValue(AchievementProfile::CLEAR);
 
-  const bool carriesOver = record.Type == ENEMY || record.Type == EARN_MONEY || record.Type == BOSS_MODE;
+  const bool carriesOver =
+      record.Type == ENEMY || record.Type == EARN_MONEY || record.Type == BOSS_MODE;
   saved.ResidueNumber.setValue(carriesOver ? 0 : surplus);
   if (carriesOver) saved.Current().Total.setValue(SaturatedSum(saved.Current().Total, surplus));
   CheckAchievement(id);
@@ -158,7 +172,9 @@ std::string AchievementManager::AchievementCompleted() {
 
 void AchievementManager::AddAchievement(const InforAchievement& tier) {
   StringProfileData saved = ArrayAchivementCompleted();
-  saved.setValue(saved.Data().value_or("").empty() ? tier.Image : Text(*saved.Data(), kBetweenIcons, tier.Image));
+  saved.setValue(saved.Data().value_or("").empty()
+                     ? tier.Image
+                     : Text(*saved.Data(), kBetweenIcons, tier.Image));
 }
 
 // A saved game may hold any path, and these are loaded.

@@ -28,10 +28,10 @@ struct AchievementManager {
   static void MissionEarnStar(int totalStar, const Told& onCompleted = {});
   static void MissionWeaponShop(const Told& onCompleted = {});
 
-  static bool CheckAchievement(int id);  // true once a tier, when it is reached
-  static void ClearTier(int id);         // it was paid: the next one begins
-  static bool hasCompleted();            // something can be claimed
-  static int GetAchivementCompleted();   // tiers that were reached
+  static bool CheckAchievement(int id);       // true once a tier, when it is reached
+  static void ClearTier(int id);              // it was paid: the next one begins
+  static bool hasCompleted();                 // something can be claimed
+  static int GetAchivementCompleted();        // tiers that were reached
   static std::string AchievementCompleted();  // "3/85"
 
   static void AddAchievement(const InforAchievement& tier);

@@ -35,22 +35,38 @@ int RequirementOf(const DailyQuestType1& quest) {
   using enum EDailyQuest;
   const Conditions& mission = quest.Mission;
   switch (quest.Type) {
-    case ENEMY: return TotalOf(mission.Enemy);
-    case BOOSTER: return TotalOf(mission.MissionBooster);
-    case BOSS: return TotalOf(mission.MissionBoss);
-    case LEVEL: return LevelsAskedBy(mission);
+    case ENEMY:
+      return TotalOf(mission.Enemy);
+    case BOOSTER:
+      return TotalOf(mission.MissionBooster);
+    case BOSS:
+      return TotalOf(mission.MissionBoss);
+    case LEVEL:
+      return LevelsAskedBy(mission);
     case WEAPON_SHOP:
-      return mission.MissionUpgradeWeapon ? std::max(TotalOf(mission.MissionUpgradeWeapon->Upgrade), 1) : 1;
-    case COMBO: return TotalOf(mission.MissionCombo);
-    case TRANSFER: return TotalOf(mission.MissionTransfer);
-    case CHARACTER_SHOP: return TotalOf(mission.characterShop);
-    case PVP_FINISH: return mission.TotalRequirePvPFinish;
-    case LUCKY_SPIN: return mission.TotalRequireLuckySpin;
-    case LUCKY_GACHA: return mission.TotalRequireGacha;
-    case PVP_WIN: return mission.TotalRequirePvPWin;
-    case BOSS_MODE_FINISH: return mission.TotalRequireBossModeFinish;
-    case BOSS_MODE_WIN: return mission.TotalRequireBossModeWin;
-    default: return -1;
+      return mission.MissionUpgradeWeapon
+                 ? std::max(TotalOf(mission.MissionUpgradeWeapon->Upgrade), 1)
+                 : 1;
+    case COMBO:
+      return TotalOf(mission.MissionCombo);
+    case TRANSFER:
+      return TotalOf(mission.MissionTransfer);
+    case CHARACTER_SHOP:
+      return TotalOf(mission.characterShop);
+    case PVP_FINISH:
+      return mission.TotalRequirePvPFinish;
+    case LUCKY_SPIN:
+      return mission.TotalRequireLuckySpin;
+    case LUCKY_GACHA:
+      return mission.TotalRequireGacha;
+    case PVP_WIN:
+      return mission.TotalRequirePvPWin;
+    case BOSS_MODE_FINISH:
+      return mission.TotalRequireBossModeFinish;
+    case BOSS_MODE_WIN:
+      return mission.TotalRequireBossModeWin;
+    default:
+      return -1;
   }
 }
 
@@ -81,7 +97,8 @@ void DailyQuestManager::GetData() {
     Draw();
   }
   for (int slot = 0; slot < maxQuest; ++slot) {
-    DailyQuests[slot] = ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
+    DailyQuests[slot] =
+        ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
     const auto& bosses = DailyQuests[slot].Mission.MissionBoss;
     DailyQuestProfile& quest = saved_->quests.emplace_back(slot, today, bosses && bosses->Map);
     if (isNewDay) quest.Reset();
@@ -167,9 +184,11 @@ void DailyQuestManager::Report(int slot, int requirement, const Told& onComplete
   if (onCompleted) onCompleted(isCompleted, InforOf(slot));
 }
 
-void DailyQuestManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon, const Told& onCompleted) {
+void DailyQuestManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon,
+                                     const Told& onCompleted) {
   ForEachAtThisDifficulty(EDailyQuest::ENEMY, [&](int slot, const Conditions& mission) {
-    if (mission.CountsKill(idEnemy, idWeapon, typeWeapon)) Count(slot, mission.Enemy->Total, onCompleted);
+    if (mission.CountsKill(idEnemy, idWeapon, typeWeapon))
+      Count(slot, mission.Enemy->Total, onCompleted);
   });
 }
 
@@ -213,7 +232,9 @@ void DailyQuestManager::Level(int map, int /*level*/, int totalStar, bool isRevi
 void DailyQuestManager::Combo(int maxCombo, int type, int id, const Told& onCompleted) {
   ForEachOf(EDailyQuest::COMBO, [&](int slot, const Conditions& mission) {
     const auto& combo = mission.MissionCombo;
-    if (!combo || !Conditions::Passes(combo->TypeGun, type) || !Conditions::Passes(combo->IDGun, id)) return;
+    if (!combo || !Conditions::Passes(combo->TypeGun, type) ||
+        !Conditions::Passes(combo->IDGun, id))
+      return;
     if (Profile(slot).Total < maxCombo) Profile(slot).Total.setValue(maxCombo);
     if (maxCombo >= combo->Total) Report(slot, combo->Total, onCompleted);
   });

@@ -56,12 +56,16 @@ class DailyQuestManager {
   void Transfer(const Told& onCompleted = {});
 
   void MissionWeaponShop(const Told& told = {}) { CountFirst(EDailyQuest::WEAPON_SHOP, told); }
-  void MissionCharacterShop(const Told& told = {}) { CountFirst(EDailyQuest::CHARACTER_SHOP, told); }
+  void MissionCharacterShop(const Told& told = {}) {
+    CountFirst(EDailyQuest::CHARACTER_SHOP, told);
+  }
   void MissionLuckySpin(const Told& told = {}) { CountFirst(EDailyQuest::LUCKY_SPIN, told); }
   void MissionGacha(const Told& told = {}) { CountFirst(EDailyQuest::LUCKY_GACHA, told); }
   void MissionFinishPvP(const Told& told = {}) { CountFirst(EDailyQuest::PVP_FINISH, told); }
   void MissionWinPvP(const Told& told = {}) { CountFirst(EDailyQuest::PVP_WIN, told); }
-  void MissionBossModeFinish(const Told& told = {}) { CountFirst(EDailyQuest::BOSS_MODE_FINISH, told); }
+  void MissionBossModeFinish(const Told& told = {}) {
+    CountFirst(EDailyQuest::BOSS_MODE_FINISH, told);
+  }
   void MissionBossModeWin(const Told& told = {}) { CountFirst(EDailyQuest::BOSS_MODE_WIN, told); }
 
  private:

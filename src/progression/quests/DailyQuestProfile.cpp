@@ -20,7 +20,9 @@ DailyQuestProfile::DailyQuestProfile(int slot, int dayOfYear, bool namesBosses)
       })) {
   constexpr int kBossesInMap = 4;
   for (int boss = 0; namesBosses && boss < kBossesInMap; ++boss)
-    IDLevelProfile.emplace_back(Text("com.mirodane.kelvastor2.dailyquest.missionboss.number", slot, ".day", dayOfYear, "Boss.Map.IDBoss", boss), false);
+    IDLevelProfile.emplace_back(Text("com.mirodane.kelvastor2.dailyquest.missionboss.number", slot,
+                                     ".day", dayOfYear, "Boss.Map.IDBoss", boss),
+                                false);
 }
 
 void DailyQuestProfile::Reset() {

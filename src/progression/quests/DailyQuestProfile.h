@@ -19,7 +19,7 @@ class DailyQuestProfile {
 
   RangedProfileData State;  // an EStateDailyQuest
   IntProfileData Total;
-  std::array<BoolProfileData, 3> Mode;  // whether it was last counted at this difficulty
+  std::array<BoolProfileData, 3> Mode;         // whether it was last counted at this difficulty
   std::deque<BoolProfileData> IDLevelProfile;  // by boss of the map: it was counted today
 };
 

@@ -13,7 +13,8 @@
 namespace game {
 
 void AddQuestComponents() {
-  Catalogue::Add<AchievementUI, DailyQuest, ElementAchievement, PopupQuest, QuestListener, QuestRow>();
+  Catalogue::Add<AchievementUI, DailyQuest, ElementAchievement, PopupQuest, QuestListener,
+                 QuestRow>();
 }
 
 }  // namespace game

@@ -8,8 +8,10 @@ namespace game {
 
 void QuestListener::AtCreation() {
   killCounted.Add(this, [](const Kill& kill) {
-    DailyQuestManager::Instance().MissionEnemy(kill.enemyKind, kill.weaponGroup, kill.weaponType, ToastQuest);
-    AchievementManager::MissionEnemy(kill.enemyKind, kill.weaponGroup, kill.weaponType, ToastAchievement);
+    DailyQuestManager::Instance().MissionEnemy(kill.enemyKind, kill.weaponGroup, kill.weaponType,
+                                               ToastQuest);
+    AchievementManager::MissionEnemy(kill.enemyKind, kill.weaponGroup, kill.weaponType,
+                                     ToastAchievement);
   });
   bossBeaten.Add(this, [](const BossQuest& boss) {
     DailyQuestManager::Instance().MissionBoss(boss.map, boss.id, ToastQuest);

@@ -11,6 +11,9 @@
 
 namespace game {
 
-void AddRewardComponents() { Catalogue::Add<InforItem, RankRewardItem, RankRewardPopup, RankUI, VipBar, VipPopup, VipPopupDescript>(); }
+void AddRewardComponents() {
+  Catalogue::Add<InforItem, RankRewardItem, RankRewardPopup, RankUI, VipBar, VipPopup,
+                 VipPopupDescript>();
+}
 
 }  // namespace game

@@ -29,7 +29,8 @@ void VipBar::Show() {
 }
 
 void VipBar::CheckHasGift() {
-  if (imgThongBaoBenefits) imgThongBaoBenefits->Switch(ProfileManager::inAppProfile->vipProfile.HasAnyGift());
+  if (imgThongBaoBenefits)
+    imgThongBaoBenefits->Switch(ProfileManager::inAppProfile->vipProfile.HasAnyGift());
 }
 
 void VipBar::ShowVipPopup() {

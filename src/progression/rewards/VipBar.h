@@ -21,7 +21,10 @@ class VipBar : public Component {
   void CheckVipLevel() { Show(); }
   void ShowVipPopup();  // in place of the shop that it stands in
 
-  BOOST_DESCRIBE_CLASS(VipBar, (), (imgCurrentVip, imgNextVip, imgProgress, txtValue, slash, imgThongBaoBenefits, ShowVipPopup), (), ())
+  BOOST_DESCRIBE_CLASS(VipBar, (),
+                       (imgCurrentVip, imgNextVip, imgProgress, txtValue, slash,
+                        imgThongBaoBenefits, ShowVipPopup),
+                       (), ())
 };
 
 }  // namespace game

@@ -43,6 +43,8 @@ const VipReward& VipManager::Benefits() {
   return GetVipCurrent() ? GetVipCurrent()->dailyReward : kNone;
 }
 
-InforReward VipManager::Doubled(const InforReward& line) { return {line.item, 2 * line.amount, Saved().level()}; }
+InforReward VipManager::Doubled(const InforReward& line) {
+  return {line.item, 2 * line.amount, Saved().level()};
+}
 
 }  // namespace game

@@ -18,7 +18,7 @@ struct VipManager {
   static int LevelCurrent();               // the player's shown number
   static int LevelCurrent(int points);     // the index; -1: none
 
-  static const VipReward& Benefits();  // the player's; all empty without a level
+  static const VipReward& Benefits();                   // the player's; all empty without a level
   static InforReward Doubled(const InforReward& line);  // and marked with his level
 
   // How far so many points are on the way from a shown number to the next.

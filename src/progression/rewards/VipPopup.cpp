@@ -1,12 +1,12 @@
 #include "progression/rewards/VipPopup.h"
 
-#include "online/analytics/FireBaseManager.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/tutorial/CardTutorial.h"
 #include "menus/tutorial/TutorialUI.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "online/analytics/FireBaseManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/rewards/VipBar.h"
@@ -58,7 +58,8 @@ void VipPopup::ShowVip(int index) {
 }
 
 void VipPopup::CheckReward() {
-  for (int level = 0; level < std::ssize(imgThongBaos); ++level) imgThongBaos[level]->Switch(Ladder().CanClaim(level));
+  for (int level = 0; level < std::ssize(imgThongBaos); ++level)
+    imgThongBaos[level]->Switch(Ladder().CanClaim(level));
 }
 
 void VipPopup::ShowVipPanel() {

@@ -30,7 +30,11 @@ class VipPopup : public WidePopup {
   void ShowVip(int index);
   void GetVipReward();
 
-  BOOST_DESCRIBE_CLASS(VipPopup, (WidePopup), (vipBar, vipDes, txtNote, imgBtnVips, imgThongBaos, cardsOfGift, btn_GetReward, imgReceived, obj_EffectBtnGetReward, obj_ListTextDailyBenefits, ShowVip, GetVipReward), (), ())
+  BOOST_DESCRIBE_CLASS(VipPopup, (WidePopup),
+                       (vipBar, vipDes, txtNote, imgBtnVips, imgThongBaos, cardsOfGift,
+                        btn_GetReward, imgReceived, obj_EffectBtnGetReward,
+                        obj_ListTextDailyBenefits, ShowVip, GetVipReward),
+                       (), ())
 
  private:
   void CheckReward();

@@ -46,7 +46,8 @@ void VipProfile::ReceiveGift(E_VipGiftStyle style, int level) {
   const bool isOnce = style == E_VipGiftStyle::Rewards;
   const VipLevel& row = DataLoader::vipData.Levels.at(level);
   const VipReward& gift = isOnce ? row.nowReward : row.dailyReward;
-  GrantAll(LinesOf(gift.items, gift.amounts), Text("Vip:", level, "_GiftStyle:", isOnce ? "Rewards" : "Benefits"));
+  GrantAll(LinesOf(gift.items, gift.amounts),
+           Text("Vip:", level, "_GiftStyle:", isOnce ? "Rewards" : "Benefits"));
   if (isOnce) ReceivedGift(level);
 }
 

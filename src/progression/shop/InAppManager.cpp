@@ -3,8 +3,8 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/DataLoader.h"
-#include "online/OnlineServices.h"
 #include "core/persistence/ProfileManager.h"
+#include "online/OnlineServices.h"
 #include "platform/store/Store.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
@@ -22,7 +22,8 @@ int AmountIn(SKU sku, int listed) {
 
 ProfileStarterPack* StarterPackOf(SKU sku) {
   if (sku < SKU::STARTERPACK_PACK_0 || sku > SKU::STARTERPACK_PACK_2) return nullptr;
-  return &SaleManager::Instance().profileStarterPacks()[static_cast<int>(sku) - static_cast<int>(SKU::STARTERPACK_PACK_0)];
+  return &SaleManager::Instance().profileStarterPacks()[static_cast<int>(sku) -
+                                                        static_cast<int>(SKU::STARTERPACK_PACK_0)];
 }
 
 }  // namespace
@@ -31,7 +32,8 @@ void InAppManager::Obtain(SKU sku, std::function<void()> obtained) {
   static platform::StandInStore standIn;
   platform::Store* store = ProfileManager::unlockAll ? &standIn : platform::Store::installed.get();
   if (!store)
-    return PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, GetText(Localization0::No_Store), GetText(Localization0::Shop));
+    return PopupManager::Instance()->ShowDialog(
+        nullptr, Dialog2::kMessage, GetText(Localization0::No_Store), GetText(Localization0::Shop));
   store->Obtain(boost::describe::enum_to_string(sku, ""), [sku, obtained](bool isObtained) {
     if (!isObtained) return;
     if (ProfileStarterPack* pack = StarterPackOf(sku)) {
@@ -66,7 +68,8 @@ bool InAppManager::IsSoldOut(SKU sku) {
 
 // A pack of gems brings as many points as gems.
 std::string InAppManager::NoteOnVipPoints() {
-  return GetText(Localization0::You_will_get_40_vip_points_for_every_spent, {Text(AmountIn(SKU::GOLD6, 0))});
+  return GetText(Localization0::You_will_get_40_vip_points_for_every_spent,
+                 {Text(AmountIn(SKU::GOLD6, 0))});
 }
 
 void InAppManager::FlyerTrackingEvent(const std::string& obj, const std::string& other) {

@@ -19,7 +19,10 @@ class InappPackage : public Component {
 
   void WhenSwitchedOn() override;
 
-  BOOST_DESCRIBE_CLASS(InappPackage, (), (index, percentBonusCurrent, txtGem, txtBonus, txtButton, objSuperOffer, objTextBonus, OnBuy), (), ())
+  BOOST_DESCRIBE_CLASS(InappPackage, (),
+                       (index, percentBonusCurrent, txtGem, txtBonus, txtButton, objSuperOffer,
+                        objTextBonus, OnBuy),
+                       (), ())
 };
 
 }  // namespace game

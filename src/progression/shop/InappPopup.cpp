@@ -1,9 +1,9 @@
 #include "progression/shop/InappPopup.h"
 
-#include "online/analytics/FireBaseManager.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
+#include "online/analytics/FireBaseManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/quests/DailyQuestManager.h"
@@ -18,7 +18,8 @@ namespace {
 
 constexpr struct {
   int gold, gems;
-} kGoldForGems[] = {{5000, 100}, {10000, 200}, {25000, 500}, {50000, 1000}, {100000, 2000}, {250000, 5000}};
+} kGoldForGems[] = {{5000, 100},   {10000, 200},   {25000, 500},
+                    {50000, 1000}, {100000, 2000}, {250000, 5000}};
 
 }  // namespace
 

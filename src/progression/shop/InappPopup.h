@@ -31,7 +31,10 @@ class InappPopup : public WidePopup {
   void ShowCoin();
   void CheckVipLevel();
 
-  BOOST_DESCRIBE_CLASS(InappPopup, (WidePopup), (vipBar, txtCoin, txtMS, txtNotf, objInapp, imgBtnInapp, ListPacks, goldTiles, packSales, ShowInApp, BuyCoin), (), ())
+  BOOST_DESCRIBE_CLASS(InappPopup, (WidePopup),
+                       (vipBar, txtCoin, txtMS, txtNotf, objInapp, imgBtnInapp, ListPacks,
+                        goldTiles, packSales, ShowInApp, BuyCoin),
+                       (), ())
 
  private:
   std::function<void(bool)> isClosed_;

@@ -16,7 +16,8 @@ namespace game {
 
 void AddShopComponents() {
   Catalogue::Add<InappPackage, InappPopup, PackTile, ShopItem>();
-  Catalogue::Add<BestSale, BestSaleCalculator, ItemBooster, ItemCoin, PackStarterPackAll, PackStarterPackSingle, PopupDailySale, PopupStarterPack>();
+  Catalogue::Add<BestSale, BestSaleCalculator, ItemBooster, ItemCoin, PackStarterPackAll,
+                 PackStarterPackSingle, PopupDailySale, PopupStarterPack>();
 }
 
 }  // namespace game

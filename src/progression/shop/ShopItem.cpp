@@ -29,13 +29,20 @@ constexpr int kPriceStep = 5;
 constexpr struct {
   std::string_view table;
   Item money;
-} kShelves[] = {{"Shop/VideoAds", Item::None}, {"Shop/Golds", Item::Gem}, {"Shop/Boosters", Item::Gold}, {"Shop/Grenades", Item::Gold}, {"Shop/Fragments", Item::Gem}};
+} kShelves[] = {{"Shop/VideoAds", Item::None},
+                {"Shop/Golds", Item::Gem},
+                {"Shop/Boosters", Item::Gold},
+                {"Shop/Grenades", Item::Gold},
+                {"Shop/Fragments", Item::Gem}};
 
 // By card.
 constexpr struct Place {
   ShopItem::ETypeItem shelf;
   int index;
-} kPlaces[] = {{ShopItem::Video_Ads, 0}, {ShopItem::Gold, 0}, {ShopItem::Gold, 1}, {ShopItem::Booster, 0}, {ShopItem::Booster, 1}, {ShopItem::Grenade, 0}, {ShopItem::Grenade, 1}, {ShopItem::Fragment, 0}, {ShopItem::Fragment, 1}, {ShopItem::Fragment, 2}};
+} kPlaces[] = {{ShopItem::Video_Ads, 0}, {ShopItem::Gold, 0},     {ShopItem::Gold, 1},
+               {ShopItem::Booster, 0},   {ShopItem::Booster, 1},  {ShopItem::Grenade, 0},
+               {ShopItem::Grenade, 1},   {ShopItem::Fragment, 0}, {ShopItem::Fragment, 1},
+               {ShopItem::Fragment, 2}};
 constexpr int kOrderOfDraws[] = {0, 7, 1, 3, 5, 8, 2, 4, 6, 9};
 
 ShopItemProfile& Stock() { return ProfileManager::inAppProfile->shopItemProfile; }
@@ -43,16 +50,23 @@ ShopItemProfile& Stock() { return ProfileManager::inAppProfile->shopItemProfile;
 ItemProfile& SlotOf(int card) {
   const auto [shelf, index] = kPlaces[card];
   switch (shelf) {
-    case ShopItem::Gold: return Stock().itemGolds[index];
-    case ShopItem::Booster: return Stock().itemBoosters[index];
-    case ShopItem::Grenade: return Stock().itemGrenades[index];
-    case ShopItem::Fragment: return Stock().itemFragments[index];
-    default: return Stock().ItemVideoAds;
+    case ShopItem::Gold:
+      return Stock().itemGolds[index];
+    case ShopItem::Booster:
+      return Stock().itemBoosters[index];
+    case ShopItem::Grenade:
+      return Stock().itemGrenades[index];
+    case ShopItem::Fragment:
+      return Stock().itemFragments[index];
+    default:
+      return Stock().ItemVideoAds;
   }
 }
 
 std::vector<Good> GoodsFor(int card) {
-  return World::Current().resources.Load<DataShopItem>(kShelves[kPlaces[card].shelf].table)->shopItem;
+  return World::Current()
+      .resources.Load<DataShopItem>(kShelves[kPlaces[card].shelf].table)
+      ->shopItem;
 }
 
 std::int64_t SecondsNow() {
@@ -92,7 +106,8 @@ void MarkTaken(int card) {
 
 void HandOver(const Good& good, std::string_view location, bool mayDouble) {
   PopupManager::SaveReward(good.item, good.quantity, location);
-  PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{good.item, good.quantity}}, mayDouble, RefreshTopBar);
+  PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{good.item, good.quantity}},
+                                               mayDouble, RefreshTopBar);
 }
 
 }  // namespace
@@ -109,7 +124,8 @@ void ShopItem::Show(std::function<void()> hideCallback) {
 void ShopItem::ResetItem() {
   Stock().TimeReset.setValue(SecondsNow() + GameConfig::TIME_RESET_SHOPITEM);
   std::array<std::vector<int>, std::size(kShelves)> barred;
-  for (const int card : kOrderOfDraws) barred[kPlaces[card].shelf].push_back(ItemInfo(SlotOf(card)).id);
+  for (const int card : kOrderOfDraws)
+    barred[kPlaces[card].shelf].push_back(ItemInfo(SlotOf(card)).id);
   for (const int card : kOrderOfDraws) {
     const std::vector<Good> goods = GoodsFor(card);
     const int id = DrawGood(static_cast<int>(goods.size()), barred[kPlaces[card].shelf]);
@@ -134,7 +150,8 @@ void ShopItem::ShowItem(int index) {
   const Item money = kShelves[kPlaces[index].shelf].money;
   const int saving = good.price - slot.price;
   card.obj_Note->Switch(money != Item::None && saving > 0 && !slot.buy);
-  card.txt_Description->text = money == Item::None ? GetText(Localization0::Free) : Text(slot.price);
+  card.txt_Description->text =
+      money == Item::None ? GetText(Localization0::Free) : Text(slot.price);
   if (money == Item::None) return;
   card.img_Core->sprite = popups.sprite_Item[static_cast<size_t>(money)];
   if (saving > 0) card.txt_Name->text = Text('-', std::lrint(100.0 * saving / good.price), '%');
@@ -153,7 +170,8 @@ void ShopItem::EachFrame() {
     ShowItems();
   }
   const std::int64_t left = Stock().TimeReset - SecondsNow();
-  txtCoolDownTime->text = Text(left < 10 * 3600 ? "0" : "", left / 3600, ':', MinutesAndSeconds(static_cast<int>(left % 3600)));
+  txtCoolDownTime->text = Text(left < 10 * 3600 ? "0" : "", left / 3600, ':',
+                               MinutesAndSeconds(static_cast<int>(left % 3600)));
 }
 
 void ShopItem::OnBuy(int card) {
@@ -165,7 +183,8 @@ void ShopItem::OnBuy(int card) {
   if (PopupManager::Owned(money) < slot.price) return WarnOfLack(money, slot.price);
 
   const Good good = GoodsFor(card).at(slot.id);
-  PopupManager::SaveReward(money, -slot.price, Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity));
+  PopupManager::SaveReward(money, -slot.price,
+                           Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity));
   MarkTaken(card);
   HandOver(good, "ShopItem_Buy", true);
   ShowItem(card);
@@ -184,7 +203,8 @@ void ShopItem::WatchVideo() {
 
 void ShopItem::WarnOfLack(Item money, int price) {
   PopupInformation& warning = *MenuManager::Instance()->popupInformation;
-  warning.ShowWarning(money, price, Text(GetText(Localization0::Not_enough), ' ', PopupManager::NameOfItem(money)));
+  warning.ShowWarning(
+      money, price, Text(GetText(Localization0::Not_enough), ' ', PopupManager::NameOfItem(money)));
   object().SetLocalScale({0, 0});
   warning.OnClosed = [this] { object().SetLocalScale({1, 1}); };
 }

@@ -35,7 +35,10 @@ class ShopItem : public WidePopup {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(ShopItem, (WidePopup), (items, txtCoolDownTime, highLightBtns, objContents, packSales, OnBtnClick, OnBuy), (), ())
+  BOOST_DESCRIBE_CLASS(ShopItem, (WidePopup),
+                       (items, txtCoolDownTime, highLightBtns, objContents, packSales, OnBtnClick,
+                        OnBuy),
+                       (), ())
 
  private:
   void ShowItems();

@@ -1,7 +1,4 @@
 #include "core/data/DataLoader.h"
-#include "progression/shop/sales/PopupStarterPack.h"
-#include "progression/shop/sales/PopupDailySale.h"
-#include "progression/shop/sales/BestSaleCalculator.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/Grid.h"
 #include "gameplay/GameManager.h"
@@ -12,6 +9,9 @@
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/shop/sales/BestSaleCalculator.h"
+#include "progression/shop/sales/PopupDailySale.h"
+#include "progression/shop/sales/PopupStarterPack.h"
 #include "tools/pictures/FormPictures.h"
 
 namespace game {
@@ -103,10 +103,18 @@ const struct {
            GetText(Localization0::Loading_Tip_1), GetText(Localization0::Loading_Tip_2)};
        Popups().ShowWarningUpdateGame();
      }},
-    {"ShopStarter", [](Session&) { Make(PopupStarterPack::kTemplate)->Find<PopupStarterPack>()->OnShowPack(true); }},
-    {"ShopSale", [](Session&) { Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDailySaleRandom(); }},
-    {"ShopDoubleGems", [](Session&) { Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDoubleGem(); }},
-    {"ShopBestSale", [](Session&) { Make(BestSaleCalculator::kTemplate)->Find<BestSaleCalculator>()->OnShow(); }},
+    {"ShopStarter",
+     [](Session&) {
+       Make(PopupStarterPack::kTemplate)->Find<PopupStarterPack>()->OnShowPack(true);
+     }},
+    {"ShopSale",
+     [](Session&) {
+       Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDailySaleRandom();
+     }},
+    {"ShopDoubleGems",
+     [](Session&) { Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDoubleGem(); }},
+    {"ShopBestSale",
+     [](Session&) { Make(BestSaleCalculator::kTemplate)->Find<BestSaleCalculator>()->OnShow(); }},
     {"DailyCode", [](Session&) { Make("Popup/GiftCode")->Find<PopupBase>()->Show(); }},
     {"Advice", [](Session&) { Make("Popup/WarningUpgrade")->Find<PopupBase>()->Show(); }},
     {"Information",

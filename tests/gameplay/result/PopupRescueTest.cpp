@@ -1,7 +1,7 @@
 #include "gameplay/result/PopupRescue.h"
 
-#include "progression/popups/PopupManager.h"
 #include "core/persistence/UserProfile.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
 #include "tests/gameplay/PlaySceneTest.h"

@@ -4,15 +4,14 @@
 #include <map>
 
 #include "core/data/DataLoader.h"
-#include "core/persistence/UserProfile.h"
-#include "weapons/profiles/GrenadeProfile.h"
-#include "player/BoosterProfile.h"
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/ui/Button.h"
 #include "menus/shell/MenuManager.h"
 #include "platform/store/Store.h"
+#include "player/BoosterProfile.h"
 #include "progression/daily/DailyGiftProfile.h"
 #include "progression/daily/ListInforGacha.h"
 #include "progression/daily/PopupLuckySpin.h"
@@ -25,6 +24,7 @@
 #include "tools/Saves.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
+#include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {
@@ -168,7 +168,8 @@ TEST_F(DailyLifeTest, WheelAndCratesKeepToTheOddsOfTheirTables) {
   std::map<int, double> slots;
   for (int draw = 0; draw < kDraws; ++draw) slots[PopupLuckySpin::GetSpin()] += 1.0 / kDraws;
   double sum = 0;
-  for (int slot = 0; slot < PopupLuckySpin::kSlots; ++slot) sum += ProfileManager::spinProfile->GetSpinRate(slot);
+  for (int slot = 0; slot < PopupLuckySpin::kSlots; ++slot)
+    sum += ProfileManager::spinProfile->GetSpinRate(slot);
   for (int slot = 0; slot < PopupLuckySpin::kSlots; ++slot)
     EXPECT_NEAR(slots[slot], ProfileManager::spinProfile->GetSpinRate(slot) / sum, kTolerance);
 
@@ -189,7 +190,8 @@ TEST_F(DailyLifeTest, KillsInAFightCompleteAQuestThatPaysOnce) {
   quests.Profile(0).Total.setValue(goal - 2);
   session.Restart("Level 0");
   session.HandOver(std::make_shared<ScriptedPlayer>());
-  ASSERT_TRUE(session.WaitUntil([&] { return quests.Profile(0).State == DailyQuestProfile::DONE; }, 40));
+  ASSERT_TRUE(
+      session.WaitUntil([&] { return quests.Profile(0).State == DailyQuestProfile::DONE; }, 40));
   session.HandOver(nullptr);
 
   session.Restart("Menu");
@@ -234,7 +236,8 @@ TEST_F(DailyLifeTest, PacksComeOnlyFromAStoreAndLeadToAVipGift) {
   Click({"Main/Vip", "Gift/Claim"});
   EXPECT_NE(Owned(), withPack);
   TakeReward();
-  EXPECT_FALSE(session.Find("Gift/Claim") && session.Find("Gift/Claim")->Find<Button>()->interactable);
+  EXPECT_FALSE(session.Find("Gift/Claim") &&
+               session.Find("Gift/Claim")->Find<Button>()->interactable);
 }
 
 TEST_F(DailyLifeTest, TheTutorialOfVipLeadsToItsGiftAndEnds) {

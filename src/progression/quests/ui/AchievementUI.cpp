@@ -11,7 +11,8 @@
 
 namespace game {
 
-void AchievementUI::Show(const std::function<void(bool)>& callback, const std::function<void(bool)>& callbackRank) {
+void AchievementUI::Show(const std::function<void(bool)>& callback,
+                         const std::function<void(bool)>& callbackRank) {
   obj_ListAchievement->Switch(true);
   obj_ActiveAchievement->Switch(true);
   AchievementManager::MissionWeaponShop();
@@ -21,7 +22,8 @@ void AchievementUI::Show(const std::function<void(bool)>& callback, const std::f
   };
   for (int id = 0; id < std::ssize(DataLoader::achievement); ++id) {
     if (id == std::ssize(elements))
-      elements.push_back(CreateFromTemplate("Popup/Quests/Achievement", rows)->Find<ElementAchievement>());
+      elements.push_back(
+          CreateFromTemplate("Popup/Quests/Achievement", rows)->Find<ElementAchievement>());
     AchievementManager::CheckAchievement(id);
     elements[id]->object().name = Text("Achievement", id);
     elements[id]->Show(id, claimed, callbackRank);

@@ -18,11 +18,13 @@ class AchievementUI : public Component {
   Ref<SceneObject> rows;
   std::vector<Ref<ElementAchievement>> elements;  // by achievement; made at the first showing
 
-  void Show(const std::function<void(bool)>& callback, const std::function<void(bool)>& callbackRank);
+  void Show(const std::function<void(bool)>& callback,
+            const std::function<void(bool)>& callbackRank);
   void Hide();
   void Resort();
 
-  BOOST_DESCRIBE_CLASS(AchievementUI, (), (obj_ListAchievement, obj_ActiveAchievement, rows), (), ())
+  BOOST_DESCRIBE_CLASS(AchievementUI, (), (obj_ListAchievement, obj_ActiveAchievement, rows), (),
+                       ())
 };
 
 }  // namespace game

@@ -24,7 +24,8 @@ void DailyQuest::Show(std::function<void()> callback) {
   obj_ActiveDailyQuest->Switch(true);
   HideInfor();
   for (int slot = 0; slot < DailyQuestManager::maxQuest; ++slot) {
-    if (slot == std::ssize(Mission)) Mission.push_back(CreateFromTemplate("Popup/Quests/Quest", rows)->Find<QuestRow>());
+    if (slot == std::ssize(Mission))
+      Mission.push_back(CreateFromTemplate("Popup/Quests/Quest", rows)->Find<QuestRow>());
     QuestRow& row = *Mission[slot];
     row.object().name = Text("Quest", slot);
     row.claimPressed = [this, slot] { GetReward(slot); };

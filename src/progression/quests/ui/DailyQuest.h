@@ -30,7 +30,10 @@ class DailyQuest : public Component {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(DailyQuest, (), (obj_ListDailyQuest, obj_ActiveDailyQuest, rows, txtTimer, inforItem, ShowInforExp, HideInfor), (), ())
+  BOOST_DESCRIBE_CLASS(DailyQuest, (),
+                       (obj_ListDailyQuest, obj_ActiveDailyQuest, rows, txtTimer, inforItem,
+                        ShowInforExp, HideInfor),
+                       (), ())
 
  private:
   std::function<void()> callback_;

@@ -12,7 +12,8 @@
 namespace game {
 namespace {
 
-constexpr std::string_view kNumerals[] = {"I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"};
+constexpr std::string_view kNumerals[] = {"I",   "II",   "III", "IV", "V",  "VI",
+                                          "VII", "VIII", "IX",  "X",  "XI", "XII"};
 
 std::vector<InforReward> RewardsOf(const InforAchievement& tier) {
   const VipReward& vip = VipManager::Benefits();
@@ -26,7 +27,8 @@ std::vector<InforReward> RewardsOf(const InforAchievement& tier) {
 
 }  // namespace
 
-void ElementAchievement::Show(int index, std::function<void(bool)> callback, std::function<void(bool)> callbackRank) {
+void ElementAchievement::Show(int index, std::function<void(bool)> callback,
+                              std::function<void(bool)> callbackRank) {
   this->index = index;
   callback_ = std::move(callback);
   callbackRank_ = std::move(callbackRank);

@@ -22,7 +22,11 @@ class ElementAchievement : public Component {
   void Show(int index, std::function<void(bool)> callback, std::function<void(bool)> callbackRank);
   void Claim();
 
-  BOOST_DESCRIBE_CLASS(ElementAchievement, (), (imgIcon, slide, txtIconValue, txtName, description, txtCoin, txtExp, txtValueSlider, txt_Claim, objClaim, objCompleted, objReward, objSlide, Claim), (), ())
+  BOOST_DESCRIBE_CLASS(ElementAchievement, (),
+                       (imgIcon, slide, txtIconValue, txtName, description, txtCoin, txtExp,
+                        txtValueSlider, txt_Claim, objClaim, objCompleted, objReward, objSlide,
+                        Claim),
+                       (), ())
 
  private:
   void ShowTier(std::string_view number);

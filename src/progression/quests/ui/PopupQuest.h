@@ -22,12 +22,17 @@ class PopupQuest : public WidePopup {
 
   void Show() override { ShowDailyQuest(); }
   void ShowDailyQuest(std::function<void(bool)> closed = {}) { Open(Daily, std::move(closed)); }
-  void ShowAchievement(std::function<void(bool)> closed = {}) { Open(Achievements, std::move(closed)); }
+  void ShowAchievement(std::function<void(bool)> closed = {}) {
+    Open(Achievements, std::move(closed));
+  }
   void ShowTab(int tab);
   void ShowThongBao();  // the badges of the tabs
   void OnClose() override;
 
-  BOOST_DESCRIBE_CLASS(PopupQuest, (WidePopup), (dailyQuest, rankUI, achievementUI, objAlertAchieventment, objAlertDailyQuest, ShowTab), (), ())
+  BOOST_DESCRIBE_CLASS(PopupQuest, (WidePopup),
+                       (dailyQuest, rankUI, achievementUI, objAlertAchieventment,
+                        objAlertDailyQuest, ShowTab),
+                       (), ())
 
  private:
   void Open(Tab tab, std::function<void(bool)> closed);

@@ -9,7 +9,8 @@
 
 namespace game {
 
-void QuestRow::Show(const DailyQuestManager::InforQuest& quest, DailyQuestManager::Progress progress, EIDPopup idPopup) {
+void QuestRow::Show(const DailyQuestManager::InforQuest& quest,
+                    DailyQuestManager::Progress progress, EIDPopup idPopup) {
   IDPopup = idPopup;
   txtMission->text = quest.Desc;
   txtGo->text = GetText(Localization0::Go);
@@ -28,20 +29,32 @@ void QuestRow::OnGoPopup() {
   MenuManager::Instance()->ClearPopUpStack();
   FormMainMenu& menu = *MenuManager::Instance()->formMainMenu;
   const auto openShop = [](INAPP_TYPE tab) {
-    PopupManager::Instance()->ShowInapp(tab, [](bool) { MenuManager::Instance()->formMainMenu->ShowBadges(); });
+    PopupManager::Instance()->ShowInapp(
+        tab, [](bool) { MenuManager::Instance()->formMainMenu->ShowBadges(); });
   };
   switch (IDPopup) {
-    case EIDPopup::CAMPAIGN: return menu.OnCampaign();
-    case EIDPopup::BOSSMODE: return menu.OnBossMode();
-    case EIDPopup::ENDLESS: return menu.OnEndless();
-    case EIDPopup::INAPP_GEM: return openShop(INAPP_TYPE::MS);
-    case EIDPopup::INAPP_GOLD: return openShop(INAPP_TYPE::COINS);
-    case EIDPopup::LUCKY_SPIN: return menu.OnShowLuckySpin();
-    case EIDPopup::ONLINE_REWARD: return menu.OnShowGift();
-    case EIDPopup::SHOP_WEAPON: return menu.OnShowShop();
-    case EIDPopup::SHOP_CHARACTER: return menu.OnShowCharacter();
-    case EIDPopup::LUCKY_GACHA: return menu.OnShowGacha();
-    case EIDPopup::PvP: return menu.BtnPVP();
+    case EIDPopup::CAMPAIGN:
+      return menu.OnCampaign();
+    case EIDPopup::BOSSMODE:
+      return menu.OnBossMode();
+    case EIDPopup::ENDLESS:
+      return menu.OnEndless();
+    case EIDPopup::INAPP_GEM:
+      return openShop(INAPP_TYPE::MS);
+    case EIDPopup::INAPP_GOLD:
+      return openShop(INAPP_TYPE::COINS);
+    case EIDPopup::LUCKY_SPIN:
+      return menu.OnShowLuckySpin();
+    case EIDPopup::ONLINE_REWARD:
+      return menu.OnShowGift();
+    case EIDPopup::SHOP_WEAPON:
+      return menu.OnShowShop();
+    case EIDPopup::SHOP_CHARACTER:
+      return menu.OnShowCharacter();
+    case EIDPopup::LUCKY_GACHA:
+      return menu.OnShowGacha();
+    case EIDPopup::PvP:
+      return menu.BtnPVP();
   }
 }
 

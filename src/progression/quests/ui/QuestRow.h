@@ -19,12 +19,16 @@ class QuestRow : public Component {
   EIDPopup IDPopup{};
   std::function<void()> claimPressed;
 
-  void Show(const DailyQuestManager::InforQuest& quest, DailyQuestManager::Progress progress, EIDPopup idPopup);
+  void Show(const DailyQuestManager::InforQuest& quest, DailyQuestManager::Progress progress,
+            EIDPopup idPopup);
   void SetState(int state);
   void OnClaim() { claimPressed(); }
   void OnGoPopup();
 
-  BOOST_DESCRIBE_CLASS(QuestRow, (), (txtMission, txtTotal, txtGo, txtClaim, objClaim, imgLine, objProgress, itemReward, OnClaim, OnGoPopup), (), ())
+  BOOST_DESCRIBE_CLASS(QuestRow, (),
+                       (txtMission, txtTotal, txtGo, txtClaim, objClaim, imgLine, objProgress,
+                        itemReward, OnClaim, OnGoPopup),
+                       (), ())
 };
 
 }  // namespace game

@@ -10,7 +10,8 @@ namespace {
 
 int Recommend(AIRecommendSale::Scores& scores, const AIRecommendSale::Guns& guns, int favoured) {
   scores.at(favoured) += 0.1f;
-  for (size_t i = 0; i < scores.size(); ++i) scores[i] = Clamp01(scores[i] - (guns[i]->GetGunBuy() ? 1.f : 0.f));
+  for (size_t i = 0; i < scores.size(); ++i)
+    scores[i] = Clamp01(scores[i] - (guns[i]->GetGunBuy() ? 1.f : 0.f));
   const auto best = std::ranges::max_element(scores);
   *best -= 0.2f;
   return static_cast<int>(best - scores.begin());
@@ -32,9 +33,13 @@ bool AIRecommendSale::TypeGun(int powerGun1, int powerGun2) {
   return isSpecial;
 }
 
-int AIRecommendSale::IDGun1(int map) { return Recommend(listScoreGun1, ProfileManager::weaponsRifle, std::min(map, 1)); }
+int AIRecommendSale::IDGun1(int map) {
+  return Recommend(listScoreGun1, ProfileManager::weaponsRifle, std::min(map, 1));
+}
 
-int AIRecommendSale::IDGun2(int map) { return Recommend(listScoreGun2, ProfileManager::weaponsSpecial, std::min(map, 4)); }
+int AIRecommendSale::IDGun2(int map) {
+  return Recommend(listScoreGun2, ProfileManager::weaponsSpecial, std::min(map, 4));
+}
 
 bool AIRecommendSale::isUnlockedAllGun(const Guns& list) {
   return std::ranges::all_of(list, [](const auto& gun) { return gun->GetGunBuy(); });

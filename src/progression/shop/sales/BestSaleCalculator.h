@@ -24,7 +24,8 @@ class BestSaleCalculator : public WidePopup {
   bool SaleWeapon();
   bool SaleCharacter();
 
-  BOOST_DESCRIBE_CLASS(BestSaleCalculator, (WidePopup), (ListWeaponPopup, ListCharPopup, saleGem), (), ())
+  BOOST_DESCRIBE_CLASS(BestSaleCalculator, (WidePopup), (ListWeaponPopup, ListCharPopup, saleGem),
+                       (), ())
 };
 
 }  // namespace game

@@ -11,7 +11,9 @@ namespace game::InappPopupManager {
 
 bool Weapon::OK() const {
   if (Type != 0 && Type != 1) return false;
-  return !(Type == 0 ? ProfileManager::weaponsRifle : ProfileManager::weaponsSpecial).at(ID)->GetGunBuy();
+  return !(Type == 0 ? ProfileManager::weaponsRifle : ProfileManager::weaponsSpecial)
+              .at(ID)
+              ->GetGunBuy();
 }
 
 bool NotOwn::OK() const {
@@ -19,10 +21,12 @@ bool NotOwn::OK() const {
   return std::ranges::all_of(weapons, &Weapon::OK);
 }
 
-bool FilterUser::OK(int playDaysCurrent, int notPlayDaysCurrent, const std::string& CountryCurrent) const {
+bool FilterUser::OK(int playDaysCurrent, int notPlayDaysCurrent,
+                    const std::string& CountryCurrent) const {
   const auto reaches = [](int value, int least) { return least == -1 || value >= least; };
   return reaches(notPlayDaysCurrent, notPlayDays) && reaches(playDaysCurrent, PlayDays) &&
-         (Country.empty() || Country == CountryCurrent) && reaches(PopupManager::Owned(Item::Gem), ownMS) &&
+         (Country.empty() || Country == CountryCurrent) &&
+         reaches(PopupManager::Owned(Item::Gem), ownMS) &&
          reaches(PopupManager::Owned(Item::Gold), ownCoin) && (!notOwn || notOwn->OK());
 }
 

@@ -1,7 +1,7 @@
 #include "progression/shop/sales/PopupDailySale.h"
 
-#include "online/promotion/CrossAdsManager.h"
 #include "core/persistence/ProfileManager.h"
+#include "online/promotion/CrossAdsManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/shop/DailySaleProfile.h"
@@ -14,7 +14,9 @@ void PopupDailySale::OnShowDailySale() {
   if (id >= 0) ShowPack(std::min(id, DailySaleProfile::kPacks - 1), true);
 }
 
-void PopupDailySale::OnShowDailySaleRandom() { ShowPack(RandomBelow(0, DailySaleProfile::kPacks - 1), false); }
+void PopupDailySale::OnShowDailySaleRandom() {
+  ShowPack(RandomBelow(0, DailySaleProfile::kPacks - 1), false);
+}
 
 void PopupDailySale::ShowPack(int id, bool isOfTheDay) {
   Show();

@@ -25,7 +25,9 @@ class PopupDailySale : public WidePopup {
 
   void AfterUpdates() override;
 
-  BOOST_DESCRIBE_CLASS(PopupDailySale, (WidePopup), (packDailySale, txtCountdownDailySale, ObjOverrideDailySale, ShowInapp), (), ())
+  BOOST_DESCRIBE_CLASS(PopupDailySale, (WidePopup),
+                       (packDailySale, txtCountdownDailySale, ObjOverrideDailySale, ShowInapp), (),
+                       ())
 
  private:
   void ShowPack(int id, bool isOfTheDay);
