@@ -18,6 +18,8 @@ constexpr std::int64_t kMouse = -1;
 Key KeyOf(SDL_Scancode code) {
   if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
     return static_cast<Key>(static_cast<int>(Key::A) + code - SDL_SCANCODE_A);
+  if (code >= SDL_SCANCODE_F1 && code <= SDL_SCANCODE_F12)
+    return static_cast<Key>(static_cast<int>(Key::F1) + code - SDL_SCANCODE_F1);
   switch (code) {
     case SDL_SCANCODE_ESCAPE:
     case SDL_SCANCODE_AC_BACK:

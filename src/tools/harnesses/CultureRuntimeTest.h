@@ -16,7 +16,7 @@ class CultureRuntimeTest : public Component {
  public:
   bool runTestOnStart = true;
   bool showDebugUI = true;
-  Key testHotkey = Key::P;
+  Key testHotkey = Key::F12;
   bool allTestsPassed = false;
   std::vector<std::string> failedTests;
   std::vector<std::string> passedTests;

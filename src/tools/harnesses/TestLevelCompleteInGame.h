@@ -13,9 +13,9 @@ class TestLevelCompleteInGame : public LevelCompleteAdTrial {
  public:
   TestLevelCompleteInGame();
 
-  Key testWinKey = Key::U;
-  Key testLoseKey = Key::I;
-  Key checkAdStatusKey = Key::O;
+  Key testWinKey = Key::F1;
+  Key testLoseKey = Key::F2;
+  Key checkAdStatusKey = Key::F3;
   Ref<Label> statusText;
 
   static void SimulateLevelComplete(bool playerWon);
