@@ -1,5 +1,7 @@
 #include "progression/shop/SaleManager.h"
 
+#include "engine/Text.h"
+#include "core/data/ReadTable.h"
 #include "core/persistence/UserProfile.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestProfile.h"
@@ -65,6 +67,11 @@ TEST_F(SaleManagerTest, TheFreeCrateComesOncePerDay) {
 }
 
 TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {
+  const auto files = std::make_shared<MemoryFiles>();
+  for (int id = 0; id < DailyQuestManager::MAX; ++id)
+    files->files[Text("tables/DailyQuest/Decrypt/Mission", id, ".json")] = "{}";
+  world.services.content = files;
+  Tables::isLoadResourceDecrypt = true;
   DailyQuestManager& quests = DailyQuestManager::Instance();
   for (int day = 0; day < 20; ++day) {
     StartNextDay();
@@ -82,6 +89,7 @@ TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {
   quests.GetData();
   EXPECT_EQ(quests.IdMission(5), drawn);
   EXPECT_EQ(quests.Profile(5).Total, 3);
+  Tables::isLoadResourceDecrypt = false;
 }
 
 }  // namespace
