@@ -1,8 +1,12 @@
 #include "platform/rooms/NetworkLink.h"
 
+#include <chrono>
+#include <condition_variable>
 #include <deque>
+#include <mutex>
 #include <stdexcept>
 #include <thread>
+#include <utility>
 
 #include "platform/rooms/Enet.h"
 #include "platform/rooms/RoomServer.h"
@@ -11,8 +15,10 @@ namespace platform {
 namespace {
 
 constexpr size_t kLongestMessage = 512 * 1024;  // bytes
-constexpr double kLongSilence = 2;  // s: a line that ends after it was not closed, but lost
-constexpr double kFarewell = 3;     // s in which a closed line still delivers what it was given
+constexpr double kLongSilence = 2;    // s: a line that ends after it was not closed, but lost
+constexpr double kFarewell = 3;       // s in which a closed line still delivers what it was given
+constexpr double kLongestFrame = 30;  // s for which the line outlasts a game that is busy loading
+constexpr std::chrono::milliseconds kKeeperPeriod{100};
 
 class NetworkLink : public Link {
  public:
@@ -21,6 +27,7 @@ class NetworkLink : public Link {
     peer_ = enet_host_connect(host_.get(), &where, enet::kChannels, 0);
     if (!peer_) throw std::runtime_error("no line can be opened");
     enet::WatchForSilence(*peer_);
+    keeper_ = std::jthread([this](std::stop_token stop) { Keep(stop); });
   }
 
   ~NetworkLink() override {
@@ -34,18 +41,20 @@ class NetworkLink : public Link {
   double Now() const override { return enet::Now(); }
 
   void Send(std::span<const std::uint8_t> bytes, bool isReliable) override {
-    keeper_ = {};
+    const std::lock_guard lock(mutex_);
     if (peer_) enet::Send(*peer_, bytes, isReliable);
   }
 
   void Flush() override {
-    keeper_ = {};
+    const std::lock_guard lock(mutex_);
     enet_host_flush(host_.get());
   }
 
   std::optional<News> Poll() override {
-    keeper_ = {};
-    if (news_.empty()) Listen(0);
+    const std::lock_guard lock(mutex_);
+    keptUntil_ = Now() + kLongestFrame;
+    wasPolled_ = true;
+    if (news_.empty()) Listen();
     if (news_.empty()) return std::nullopt;
     News news = std::move(news_.front());
     news_.pop_front();
@@ -53,11 +62,9 @@ class NetworkLink : public Link {
   }
 
   void KeepAlive(float seconds) override {
-    constexpr int kPatience = 10;  // ms
-    keeper_ = {};
-    keeper_ = std::jthread([this, until = Now() + seconds](std::stop_token stop) {
-      while (peer_ && !stop.stop_requested() && Now() < until) Listen(kPatience);
-    });
+    const std::lock_guard lock(mutex_);
+    enet_host_flush(host_.get());
+    keptUntil_ = Now() + seconds;
   }
 
  private:
@@ -71,26 +78,44 @@ class NetworkLink : public Link {
     }
   }
 
-  void Listen(int waitMilliseconds) {
+  // Answers the server in the game's place while that does not poll.
+  void Keep(std::stop_token stop) {
+    std::condition_variable_any alarm;
+    std::unique_lock lock(mutex_);
+    while (!alarm.wait_for(lock, stop, kKeeperPeriod, [&] { return stop.stop_requested(); })) {
+      if (std::exchange(wasPolled_, false)) continue;
+      while (Now() < keptUntil_ && Listen()) continue;
+    }
+  }
+
+  // Whether there was news.
+  bool Listen() {
     ENetEvent event;
-    if (!peer_ || enet_host_service(host_.get(), &event, waitMilliseconds) <= 0) return;
+    if (!peer_ || enet_host_service(host_.get(), &event, 0) <= 0) return false;
     if (event.type == ENET_EVENT_TYPE_DISCONNECT) {
       peer_ = nullptr;
       news_.push_back({Now() - heard_ > kLongSilence ? News::TimedOut : News::Closed});
-      return;
+      return true;
     }
     heard_ = Now();
-    if (event.type == ENET_EVENT_TYPE_CONNECT) return news_.push_back({News::Opened});
+    if (event.type == ENET_EVENT_TYPE_CONNECT) {
+      news_.push_back({News::Opened});
+      return true;
+    }
     const ENetPacket& packet = *event.packet;
     news_.push_back({News::Message, Bytes(packet.data, packet.data + packet.dataLength)});
     enet_packet_destroy(event.packet);
+    return true;
   }
 
   enet::Host host_ = enet::Open(nullptr, 1, kLongestMessage);
   ENetPeer* peer_ = nullptr;
   double heard_ = enet::Now();
   std::deque<News> news_;
-  std::jthread keeper_;  // while it runs, the host is its alone
+  double keptUntil_ = 0;
+  bool wasPolled_ = false;  // since the keeper last looked
+  std::mutex mutex_;        // over all of the above
+  std::jthread keeper_;
 };
 
 void ServeThisMachine() {

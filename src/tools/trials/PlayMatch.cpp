@@ -166,7 +166,8 @@ bool PlayContestant(Arguments& arguments) {
 
   const EndMission outcome = *Contestant::Outcome();
   const bool isWon = outcome == EndMission::PvPWin || outcome == EndMission::CoOpWin;
-  std::printf("end %s %d %.1f\n", isWon ? "won" : "lost", game.GoldGained(), Now() - began);
+  std::printf("end %s %d %.1f\n", isWon ? "won" : "lost", game.GoldGained(),
+              began == 0 ? 0 : Now() - began);
   game.WaitUntil([&] { return keepPace() && !Room().IsOn(); });
   game.Wait(10);
   if (!shots.empty()) game.Shoot(shots / "result.png");
