@@ -92,6 +92,15 @@ TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
   EXPECT_EQ(End(), CoOpLost);
 }
 
+TEST_F(CoOpTest, OnlyTheMasterCallsItLost) {
+  Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  Die();
+  rival.Say({{"HP_PROP", 0.0f}});
+  EXPECT_FALSE(End(3));
+  rival.client->Disconnect();
+  EXPECT_EQ(End(), CoOpLost);
+}
+
 TEST_F(CoOpTest, IsLostWithTheLine) {
   Play(/*isCoOp=*/true);
   rival.rooms.CutOff(Rival::kGame, true);

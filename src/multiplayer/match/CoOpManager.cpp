@@ -51,6 +51,9 @@ void CoOpManager::AtCreation() {
   Rooms::Instance().mayCreate = [map = currentCoOpMap](const platform::message::Spawn& spawn) {
     return map && MayCreate(spawn, *map);
   };
+  Room().masterSwitched.Add(this, [this] {
+    if (isInit) CheckEndOfGame();
+  });
 }
 
 Routine CoOpManager::InstantiateCoOpMap() {
@@ -115,8 +118,10 @@ int CoOpManager::GetAlivePlayerNum() {
       Room().players(), [](const RoomPlayer& player) { return PlayerFacts(player).HP > 0; }));
 }
 
-// Once the boss is falling, the match is won whoever else falls.
+// Once the boss is falling, the match is won whoever else falls. Which came first can look
+// different on the two devices, so the master alone decides.
 void CoOpManager::CheckEndOfGame() {
+  if (!Room().IsMaster()) return;
   const Ref<BaseBoss>& boss = Game().bossManager->Boss;
   if (GetAlivePlayerNum() == 0 && !(boss && boss->State == BaseEnemy::DIE)) EndOfGame(false);
 }
