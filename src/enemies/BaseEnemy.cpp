@@ -21,6 +21,7 @@
 namespace game {
 namespace {
 
+constexpr size_t kRoomInChain = 32;  // so that the thunder does not allocate in a crowd
 constexpr int kSortingOrder = 6;
 constexpr float kAheadX = 3;  // units beyond the view at which an enemy stands still
 constexpr float kAheadY = 2;
@@ -32,6 +33,7 @@ constexpr Color colorHit{1, 0, 0, 1};
 }  // namespace
 
 void BaseEnemy::Start(std::shared_ptr<EnemyDataInfo> record, std::function<void()> hideCallback) {
+  ListLigntingConnected.reserve(kRoomInChain);
   object().SetPosition({record->pos_x, record->pos_y});
   object().Switch(true);
   ending_ = {};
@@ -40,6 +42,7 @@ void BaseEnemy::Start(std::shared_ptr<EnemyDataInfo> record, std::function<void(
 }
 
 void BaseEnemy::AddHealthPoint(float hp, EWeapon weapon) {
+  ListLigntingConnected.reserve(kRoomInChain);
   if (State == DIE || !cacheEnemy || (!isInCamera && weapon != EWeapon::EXCEPTION)) return;
   if (AddHealthPointAction) AddHealthPointAction(hp, weapon);
   lastWeapon = weapon;

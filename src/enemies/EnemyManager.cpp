@@ -74,7 +74,7 @@ void EnemyManager::OnClearEnemy() {
 }
 
 void EnemyManager::OnDestroyObject() {
-  OnClearEnemy();
+  if (GameManager::Instance()) OnClearEnemy();
   IsInit = false;
 }
 

@@ -43,6 +43,7 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   void OnResume();
   void OnClearEnemy();  // before another map takes over
   void OnDestroyObject();
+  void WhenDestroyed() override { OnDestroyObject(); }
 
   // The enemy that a record asks for, ready to fight. Absent if there is no such kind, or if it is
   // none to aim at. With `isCreateWithJson` its end counts for the checkpoint that is current now.

@@ -11,6 +11,7 @@ namespace engine {
 
 void Skeleton::AtCreation() {
   world().Get<Skeletons>().Add(*this);
+  replaced_.reserve(2 * kTracks);  // so that a busy frame does not allocate
   if (!firstClip.empty() && !Entry(0)) Play(0, firstClip, /*isLooping=*/true);
 }
 

@@ -1,6 +1,8 @@
 #include "progression/quests/Mission.h"
 
-#include <sstream>
+#include <algorithm>
+#include <charconv>
+#include <string_view>
 
 #include "core/data/DataLoader.h"
 #include "gameplay/GameManager.h"
@@ -23,12 +25,22 @@ constexpr int kLaser = 2;
 constexpr int kBlade = 4;
 constexpr int kGrenade = 5;
 
+// Takes the first of the numbers that stand between bars; 0 if there is none.
+template <class Number>
+Number TakeNumber(std::string_view& text) {
+  Number number = 0;
+  std::from_chars(text.data(), text.data() + text.size(), number);
+  text.remove_prefix(std::min(text.find('|'), text.size()));
+  if (!text.empty()) text.remove_prefix(1);
+  return number;
+}
+
+// It is read at every kill, so without a stream, which would allocate.
 struct Requirement {
-  explicit Requirement(const std::string& text) {
-    std::istringstream parts(text);
-    char bar;
-    parts >> amount >> bar >> index >> bar >> family;
-  }
+  explicit Requirement(std::string_view text)
+      : amount(TakeNumber<float>(text)),
+        index(TakeNumber<int>(text)),
+        family(TakeNumber<int>(text)) {}
   float amount = 0;
   int index = 0;
   int family = 0;

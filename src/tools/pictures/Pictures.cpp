@@ -32,11 +32,7 @@ constexpr std::pair<std::string_view, Album*> kAlbums[] = {
     {"enemies", EnemyPictures},  {"bosses", BossPictures},    {"forms", PopupPictures},
     {"forms", MenuPictures},     {"forms", ArmouryPictures},  {"guns", GunPictures},
     {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"forms", MatchPictures},
-    {"levels", LevelPictures},
-    {"forms", OnlinePictures}, {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"enemies", EnemyPictures},
-    {"bosses", BossPictures},    {"forms", PopupPictures},    {"forms", MenuPictures},
-    {"forms", ArmouryPictures},  {"guns", GunPictures},       {"forms", MatchPictures},
-    {"levels", LevelPictures},   {"widgets", WidgetPictures},
+    {"levels", LevelPictures},   {"forms", OnlinePictures},
 };
 
 }  // namespace

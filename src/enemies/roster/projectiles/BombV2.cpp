@@ -42,11 +42,11 @@ void BombV2::Explode() {
   const Vec2 place = object().position();
   GameManager::Instance()->fxManager->ShowExplosionSpine(place, /*isSecond=*/true);
   const Found<Ref<Collider>> found = world().Get<Physics>().FindInCircle(place, kRadius, layerMask);
-  std::vector<Ref<IHealth>> hurt;  // one may have several colliders
+  Found<Ref<IHealth>> hurt;  // one may have several colliders
   for (const Ref<Collider>& collider : found) {
     const Ref<IHealth> target = collider ? FindOwner<IHealth>(*collider) : nullptr;
     if (!target || std::find(hurt.begin(), hurt.end(), target) != hurt.end()) continue;
-    hurt.push_back(target);
+    hurt.Add(target);
     target->AddHealthPoint(-damage_, EWeapon::BOMB);
   }
   object().Switch(false);
