@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/ui/Label.h"
+#include "progression/rewards/Item.h"
 #include "progression/popups/WidePopup.h"
 
 namespace game {
