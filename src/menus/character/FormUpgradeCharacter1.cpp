@@ -49,7 +49,6 @@ MoneyUpgrade PriceAt(const KorrinProfile& soldier, int level) {
 // Tips and the tutorial go by the entry after the one that is charged.
 bool CanAffordNext(const KorrinProfile& soldier) {
   const MoneyUpgrade price = PriceAt(soldier, soldier.LevelUpgrade + 1);
-  DailyQuestManager::Instance().MissionCharacterShop();
   return soldier.LevelUpgrade < kLastLevel && IsMoney(price.item) && CanAfford(price);
 }
 
@@ -257,6 +256,7 @@ void FormUpgradeCharacter1::BtnUpgradeCharacter() {
   if (!buttons->upgrade->IsOffered()) return;
   if (IsMoney(price.item) && !Pay({price}, "UpgradeChar")) return;
   soldier.LevelUpgrade.setValue(soldier.LevelUpgrade + 1);
+  DailyQuestManager::Instance().MissionCharacterShop();
 
   AudioClick::Instance()->OnUpgrade();
   Redraw();
