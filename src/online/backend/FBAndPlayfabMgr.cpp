@@ -9,7 +9,7 @@
 #include "online/OnlineServices.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "platform/web/WebRequest.h"
-#include "progression/quests/AchievementProfile.h"
+#include "progression/quests/AchievementManager.h"
 #include "progression/rewards/RankManager.h"
 
 namespace game::QOX {
@@ -33,14 +33,6 @@ int BossModeScore() {
     if (plays > 0) score += (win * wins * wins - loss * wins * wins + loss * wins * plays) / plays;
   }
   return static_cast<int>(score);
-}
-
-int AchievementsCompleted() {
-  int count = 0;
-  for (const AchievementData& achievement : DataLoader::achievement)
-    for (const AchievementProfile::Tier& tier : achievement.profile->Tiers)
-      count += tier.State != AchievementProfile::DOING;
-  return count;
 }
 
 platform::Answer<platform::Done> WhenDone(std::function<void()> done = {}) {
@@ -154,7 +146,8 @@ void FBAndPlayfabMgr::PostScoreBossMode(const Posted&) {
 }
 
 void FBAndPlayfabMgr::PostScoreEchievement(const Posted& successCallback) {
-  UpdatePlayerLeaderboard(LeaderboardType::Achievement, AchievementsCompleted(), successCallback);
+  UpdatePlayerLeaderboard(LeaderboardType::Achievement,
+                          AchievementManager::GetAchivementCompleted(), successCallback);
 }
 
 }  // namespace game::QOX

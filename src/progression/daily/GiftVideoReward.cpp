@@ -4,6 +4,7 @@
 #include "core/persistence/RangedProfileData.h"
 #include "engine/Utf8.h"
 #include "online/adverts/AdiveryManager.h"
+#include "progression/daily/NewDay.h"
 #include "progression/daily/PopupGift.h"
 #include "progression/daily/TimePlay.h"
 #include "progression/popups/PopupManager.h"
@@ -33,7 +34,7 @@ RangedProfileData SavedState(int step) {
 
 void GiftVideoReward::StartOverOnNewDay() {
   IntProfileData day("com.mirodane.kelvastor2.VideoRewardDaily.Day6", -1);
-  if (day == DayOfYear()) return;
+  if (!IsNewDay(day)) return;
   day.setValue(DayOfYear());
   SavedStep().setValue(0);
   for (int step = 0; step < kSteps; ++step)

@@ -12,6 +12,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
+#include "progression/daily/NewDay.h"
 #include "progression/quests/DailyQuestProfile.h"
 #include "rtl_text/Localization.h"
 
@@ -90,17 +91,17 @@ DailyQuestManager& DailyQuestManager::Instance() {
 void DailyQuestManager::GetData() {
   if (isTest) return;
   saved_ = std::make_shared<Saved>();
-  const int today = DayOfYear();
-  const bool isNewDay = saved_->day != today;
+  const bool isNewDay = IsNewDay(saved_->day);
   if (isNewDay) {
-    saved_->day.setValue(today);
+    saved_->day.setValue(DayOfYear());
     Draw();
   }
   for (int slot = 0; slot < maxQuest; ++slot) {
     DailyQuests[slot] =
         ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
     const auto& bosses = DailyQuests[slot].Mission.MissionBoss;
-    DailyQuestProfile& quest = saved_->quests.emplace_back(slot, today, bosses && bosses->Map);
+    DailyQuestProfile& quest =
+        saved_->quests.emplace_back(slot, saved_->day.Data(), bosses && bosses->Map);
     if (isNewDay) quest.Reset();
   }
 }

@@ -1,5 +1,6 @@
 #include "progression/shop/InAppProfile.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "core/Calendar.h"
@@ -33,10 +34,14 @@ InAppProfile::InAppProfile()
   for (int group = 0; group < kGroups; ++group) salePacks_[group].setValue(DrawSalePack(group));
 }
 
+bool InAppProfile::HasPackSale() const {
+  return std::ranges::any_of(salePacks_, [](const IntProfileData& pack) { return pack >= 0; });
+}
+
 int InAppProfile::DrawSalePack(int group) const {
   std::vector<int> left;
   for (int pack = group * kPacksPerGroup; pack < (group + 1) * kPacksPerGroup; ++pack)
-    if (!buySalePacks_[pack]) left.push_back(pack);
+    if (!GetBuyPack(pack)) left.push_back(pack);
   return left.empty() ? -1 : left[RandomBelow(0, static_cast<int>(left.size()))];
 }
 

@@ -14,6 +14,11 @@ class InAppProfile {
 
   BoolProfileData FirstTime{"korrin.first.time", true};
 
+  bool GetBuyPack(int pack) const { return buySalePacks_.at(pack); }
+  void SetBuyPack(int pack, bool isBought) { buySalePacks_.at(pack).setValue(isBought); }
+  bool HasPackSale() const;
+  int DiscountTotalTime() const { return discountTotalTime_; }
+
  private:
   static constexpr int kGroups = 3;
   static constexpr int kPacksPerGroup = 5;

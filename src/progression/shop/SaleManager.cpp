@@ -6,6 +6,7 @@
 #include "core/MakeArray.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
+#include "progression/daily/NewDay.h"
 #include "progression/daily/SpinProfile.h"
 
 namespace game {
@@ -28,8 +29,8 @@ SaleManager& SaleManager::Instance() {
 void SaleManager::OnInit() {
   *this = SaleManager();
   saved_ = std::make_shared<Saved>();
-  if (const int today = DayOfYear(); today != saved_->today) {
-    saved_->today.setValue(today);
+  if (IsNewDay(saved_->today)) {
+    saved_->today.setValue(DayOfYear());
     saved_->countDayLogin.setValue(saved_->countDayLogin + 1);
     ProfileManager::userProfile->gachaFreeProfile.setValue(true);
     saved_->hasServerSale.setValue(false);
