@@ -9,6 +9,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
+#include "level/boss_mode/BossModeProfile.h"
 #include "menus/shell/MenuManager.h"
 #include "player/BoosterProfile.h"
 #include "progression/daily/GiftVideoReward.h"
@@ -78,6 +79,8 @@ TEST_F(QuestsInPlayTest, GoLeadsToWhereTheQuestIsDone) {
                 {28, "UIBossMode", {}},
                 {29, "UIPvp", {}}};
   WinLevels(14);
+  ProfileManager::bossModeProfile->bossProfiles[1].SetUnlock(0, true);
+  PopupManager::SaveReward(Item::Ticket_Spin, 1);
   for (const auto& [id, scene, deed] : kCases) {
     SCOPED_TRACE(id);
     Deal({id});
