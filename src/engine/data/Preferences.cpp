@@ -127,9 +127,14 @@ float Preferences::GetFloat(std::string_view key, float otherwise) const {
 }
 
 void Preferences::Set(std::string_view key, std::string_view text) {
-  const auto [value, isNew] = values_.try_emplace(std::string(key));
-  if (!isNew && value->second == text) return;
-  value->second = text;
+  const auto value = values_.find(key);
+  if (value == values_.end()) {
+    values_.emplace(key, text);
+  } else if (value->second != text) {
+    value->second = text;
+  } else {
+    return;
+  }
   if (database_) changed_.emplace(key);
 }
 

@@ -30,7 +30,7 @@ void Report(int id, const AchievementManager::Told& onCompleted) {
   const bool isCompleted = AchievementManager::CheckAchievement(id);
   if (!onCompleted) return;
   const InforAchievement& tier = DataLoader::achievement[id].Current();
-  onCompleted(isCompleted, {GetText(tier.IdDesc, tier.ValueDesc), tier.MS, tier.Exp, tier.Image});
+  onCompleted(isCompleted, {tier.MS, tier.Exp, tier.Image, tier});
 }
 
 enum class Reach { CurrentTier, AllTiers };
@@ -44,10 +44,11 @@ void Recount(EDailyQuest kind, Reach reach, const AchievementManager::Told& onCo
     if (record.Type != kind || !record.profile) continue;
     for (int index = 0; index < std::ssize(record.Achievements); ++index) {
       if (reach == Reach::CurrentTier && index != record.LevelCurrent()) continue;
-      RangedProfileData& saved = record.profile->Tiers[index].Total;
+      TallyProfileData& saved = record.profile->Tiers[index].Total;
       const std::optional<int> total = totalOf(record.Achievements[index].Mission, saved.Data());
       if (!total) continue;
-      if (*total != saved) saved.setValue(*total);
+      saved.Note(*total);
+      if (kind != EDailyQuest::ENEMY) saved.Save();
       Report(id, onCompleted);
     }
   }
@@ -81,6 +82,15 @@ bool IsIconOfSomeTier(const std::string& path) {
 }
 
 }  // namespace
+
+std::string AchievementManager::InforQuest::Desc() const {
+  return GetText(tier.IdDesc, tier.ValueDesc);
+}
+
+void AchievementManager::SaveProgress() {
+  for (const AchievementData& record : DataLoader::achievement)
+    if (record.profile) record.profile->Current().Total.Save();
+}
 
 void AchievementManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon,
                                       const Told& onCompleted) {
@@ -140,6 +150,7 @@ bool AchievementManager::CheckAchievement(int id) {
   if (tier.State != AchievementProfile::DOING || tier.Total < record.Current().TotalRequirement)
     return false;
   tier.State.setValue(AchievementProfile::DONE);
+  tier.Total.Save();
   return true;
 }
 

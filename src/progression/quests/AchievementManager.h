@@ -8,20 +8,25 @@ namespace game {
 
 struct InforAchievement;
 
-// Counts for the achievements of `DataLoader`. All that it knows is in the saved game.
+// Counts for the achievements of `DataLoader`. All that it knows is in their profiles.
 struct AchievementManager {
   struct InforQuest {
-    std::string Desc;
     int Coin = 0;  // gems
     int Exp = 0;
-    std::string pathIcon;
+    const std::string& pathIcon;
+    const InforAchievement& tier;
+
+    std::string Desc() const;
   };
   // Told of each achievement that was moved; `isCompleted` if just now its tier was reached.
   using Told = std::function<void(bool isCompleted, const InforQuest& infor)>;
 
   static AchievementManager Instance() { return {}; }
 
+  // Kills are counted in memory, until a tier is reached or `SaveProgress` is called.
+  static void SaveProgress();
   static void MissionEnemy(int idEnemy, int idWeapon, int typeWeapon, const Told& onCompleted = {});
+
   static void MissionUnlockMap(const Told& onCompleted = {});
   static void MissionBossModeWin(const Told& onCompleted = {});
   static void MissionEarnCoin(int addCoin, const Told& onCompleted = {});

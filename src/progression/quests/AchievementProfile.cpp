@@ -3,7 +3,7 @@
 namespace game {
 
 AchievementProfile::Tier::Tier(std::string_view place)
-    : Total(Text("com.tessaly.zandor.quillet.Achievement.Number_14", place), 0, 0),
+    : Total(Text("com.tessaly.zandor.quillet.Achievement.Number_14", place)),
       State(Text("com.tessaly.zandor.quillet.Achievement.State.Number_14", place), DOING, DOING,
             CLEAR) {}
 

@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "core/persistence/RangedProfileData.h"
+#include "core/persistence/TallyProfileData.h"
 
 namespace game {
 
@@ -13,7 +14,7 @@ class AchievementProfile {
 
   struct Tier {
     explicit Tier(std::string_view place);
-    RangedProfileData Total;
+    TallyProfileData Total;
     RangedProfileData State;  // an EChievement
   };
   AchievementProfile(int achievement, int tierCount);

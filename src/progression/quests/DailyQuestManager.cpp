@@ -125,8 +125,12 @@ DailyQuestProfile& DailyQuestManager::Profile(int slot) const { return saved_->q
 
 DailyQuestManager::InforQuest DailyQuestManager::InforOf(int slot) const {
   const DailyQuestType1& quest = DailyQuests.at(slot);
-  return {quest.Type, GetText(quest.IdDesc, quest.ValueDesc), std::max(quest.Gold, quest.Gem),
-          quest.Gold > 0 ? Item::Gold : Item::Gem};
+  return {quest.Type, std::max(quest.Gold, quest.Gem), quest.Gold > 0 ? Item::Gold : Item::Gem,
+          quest};
+}
+
+std::string DailyQuestManager::InforQuest::Desc() const {
+  return GetText(quest.IdDesc, quest.ValueDesc);
 }
 
 std::array<EDailyQuest, DailyQuestManager::maxQuest> DailyQuestManager::GetTypeMission() const {
@@ -143,7 +147,13 @@ bool DailyQuestManager::CheckMission(int slot, int requirement) {
   IntProfileData& completed = ProfileManager::userProfile->TotalCompletedDailyQuest;
   completed.setValue(SaturatedSum(completed, 1));
   quest.State.setValue(DailyQuestProfile::DONE);
+  quest.Total.Save();
   return true;
+}
+
+void DailyQuestManager::SaveProgress() {
+  if (!saved_) return;
+  for (DailyQuestProfile& quest : saved_->quests) quest.Total.Save();
 }
 
 int DailyQuestManager::CheckDailyQuest() const {
@@ -188,8 +198,9 @@ void DailyQuestManager::Report(int slot, int requirement, const Told& onComplete
 void DailyQuestManager::MissionEnemy(int idEnemy, int idWeapon, int typeWeapon,
                                      const Told& onCompleted) {
   ForEachAtThisDifficulty(EDailyQuest::ENEMY, [&](int slot, const Conditions& mission) {
-    if (mission.CountsKill(idEnemy, idWeapon, typeWeapon))
-      Count(slot, mission.Enemy->Total, onCompleted);
+    if (!mission.CountsKill(idEnemy, idWeapon, typeWeapon)) return;
+    Profile(slot).Total.Note(SaturatedSum(Profile(slot).Total, 1));
+    Report(slot, mission.Enemy->Total, onCompleted);
   });
 }
 
@@ -236,7 +247,7 @@ void DailyQuestManager::Combo(int maxCombo, int type, int id, const Told& onComp
     if (!combo || !Conditions::Passes(combo->TypeGun, type) ||
         !Conditions::Passes(combo->IDGun, id))
       return;
-    if (Profile(slot).Total < maxCombo) Profile(slot).Total.setValue(maxCombo);
+    if (Profile(slot).Total < maxCombo) Profile(slot).Total.Note(maxCombo);
     if (maxCombo >= combo->Total) Report(slot, combo->Total, onCompleted);
   });
 }

@@ -20,9 +20,11 @@ class DailyQuestManager {
 
   struct InforQuest {
     EDailyQuest Type{};
-    std::string Desc;
     int amount = 0;
     Item item{};
+    const DailyQuestType1& quest;
+
+    std::string Desc() const;
   };
   // Told of each quest that was moved; `isCompleted` if just now it reached its goal.
   using Told = std::function<void(bool isCompleted, const InforQuest& infor)>;
@@ -46,13 +48,16 @@ class DailyQuestManager {
   bool CheckMission(int slot, int requirement);  // true once, when it is reached
   int CheckDailyQuest() const;                   // the last slot that can be claimed, or -1
 
+  // Kills and combos are counted in memory, until a quest is completed or `SaveProgress` is called.
+  void SaveProgress();
   void MissionEnemy(int idEnemy, int idWeapon, int typeWeapon, const Told& onCompleted = {});
+  void Combo(int maxCombo, int type, int id, const Told& onCompleted = {});
+
   void MisionBooster(int booster, const Told& onCompleted = {});
   void MissionBoss(int map, int id, const Told& onCompleted = {});
   // `isRevive`: he has won without reviving. `isUnLocked`: the win has opened a map.
   void Level(int map, int level, int totalStar, bool isRevive, bool isUnLocked, bool isNewLevel,
              const Told& onCompleted = {});
-  void Combo(int maxCombo, int type, int id, const Told& onCompleted = {});
   void Transfer(const Told& onCompleted = {});
 
   void MissionWeaponShop(const Told& told = {}) { CountFirst(EDailyQuest::WEAPON_SHOP, told); }

@@ -14,7 +14,7 @@ std::string Key(std::string_view what, int slot, int dayOfYear) {
 
 DailyQuestProfile::DailyQuestProfile(int slot, int dayOfYear, bool namesBosses)
     : State(Key("state", slot, dayOfYear), NOT_DONE, NOT_DONE, COMPLETED),
-      Total(Key("total", slot, dayOfYear), 0),
+      Total(Key("total", slot, dayOfYear)),
       Mode(MakeArray<3>([&](int mode) {
         return BoolProfileData(Text(Key("mode", slot, dayOfYear), "id.", mode), false);
       })) {

@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "core/persistence/RangedProfileData.h"
+#include "core/persistence/TallyProfileData.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ class DailyQuestProfile {
   void SetMode(int difficulty);
 
   RangedProfileData State;  // an EStateDailyQuest
-  IntProfileData Total;
+  TallyProfileData Total;
   std::array<BoolProfileData, 3> Mode;         // whether it was last counted at this difficulty
   std::deque<BoolProfileData> IDLevelProfile;  // by boss of the map: it was counted today
 };

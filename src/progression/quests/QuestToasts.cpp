@@ -6,12 +6,12 @@ namespace game {
 
 void ToastQuest(bool isCompleted, const DailyQuestManager::InforQuest& quest) {
   if (isCompleted && UIShowInforManager::Instance())
-    UIShowInforManager::Instance()->OnShowDailyQuest(quest.Desc, quest.item, quest.amount);
+    UIShowInforManager::Instance()->OnShowDailyQuest(quest.Desc(), quest.item, quest.amount);
 }
 
 void ToastAchievement(bool isCompleted, const AchievementManager::InforQuest& tier) {
   if (isCompleted && UIShowInforManager::Instance())
-    UIShowInforManager::Instance()->OnShowAchievement(tier.Desc, tier.pathIcon);
+    UIShowInforManager::Instance()->OnShowAchievement(tier.Desc(), tier.pathIcon);
 }
 
 }  // namespace game

@@ -12,7 +12,7 @@ namespace game {
 void QuestRow::Show(const DailyQuestManager::InforQuest& quest,
                     DailyQuestManager::Progress progress, EIDPopup idPopup) {
   IDPopup = idPopup;
-  txtMission->text = quest.Desc;
+  txtMission->text = quest.Desc();
   txtGo->text = GetText(Localization0::Go);
   txtClaim->text = GetText(Localization0::Claim);
   PopupManager::Instance()->FillCard(*itemReward, quest.item, quest.amount);
