@@ -21,7 +21,7 @@ class SplashScreen : public Component {
   bool isBuildMarketing = false;  // for films of the game
   bool isTesting = false;
 
-  std::string version;
+  std::string version = ThisVersion;
   Ref<Label> txtVersion;
   Ref<SceneObject> objLoading;  // until the menu is near, it is hidden
   Ref<Label> txtLoading;
@@ -31,7 +31,7 @@ class SplashScreen : public Component {
 
   // What the rest of the game asks for
   static inline bool isCheckFirstOpen = false;  // the menu has not been open since the start
-  static inline std::string ThisVersion;
+  static inline std::string ThisVersion = "1.0.4";
   static inline bool _CheatCoin = false;
   static inline bool _isBuildMarketing = false;
   static inline bool _isTesting = false;

@@ -2,13 +2,11 @@
 
 #include <array>
 
-#include "core/persistence/BaseProfileDataType.h"
-#include "player/EControl.h"
+#include "player/OptionControlProfile.h"
 
 namespace game {
 
-// Where the player has put the controls on the screen. Places are percentages of the free room,
-// from the bottom and from the side where the control belongs.
+// Where the player has put the controls on the screen, in each of the layouts.
 class ControlProfile {
  public:
   ControlProfile();
@@ -17,14 +15,7 @@ class ControlProfile {
   void Reset(EControl control);
 
  private:
-  struct SavedPlace {
-    FloatProfileData x;
-    FloatProfileData y;
-  };
-  using Layout = std::array<SavedPlace, 2>;  // by EOptionControl
-  static SavedPlace Load(EControl control, EOptionControl option);
-
-  std::array<Layout, 3> controls_;
+  std::array<OptionControlProfile, 3> controls;  // by EControl
 };
 
 }  // namespace game

@@ -1,9 +1,11 @@
+#include "core/Bootstrap.h"
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
 #include "menus/campaign/WorldMapProfile.h"
+#include "player/BoosterProfile.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
@@ -142,6 +144,35 @@ TEST_F(DeadBatteryTest, AGunIsPaidAndUpgradedOrNeither) {
               testing::ElementsAre(Holdings{gold, 0}, Holdings{gold - price, 1}));
 }
 
+TEST_F(DeadBatteryTest, AGunsRankTakesBothOfItsPricesOrNone) {
+  Bootstrap::CatchUp();
+  PopupManager::SaveReward(Item::Gem, 10);
+  PopupManager::SaveReward(Item::M4A1_Fragment, 20);
+  ProfileManager::weaponsRifle[0]->SetLevelUpgrade(9);
+  session.Start("UIWeapon");
+  Watch();
+  Click({"Buttons/RankUp", "Confirm"});
+  session.Wait(4);  // its show
+  const auto count = [] {
+    return Holdings{PopupManager::Owned(Item::Gem), PopupManager::Owned(Item::M4A1_Fragment),
+                    ProfileManager::weaponsRifle[0]->GetRankUpped()};
+  };
+  EXPECT_THAT(AfterEachDeath(count), testing::ElementsAre(Holdings{10, 20, 0}, Holdings{0, 0, 1}));
+}
+
+TEST_F(DeadBatteryTest, BoostersArePaidAndHandedOverOrNeither) {
+  session.Start("UILoadOut");
+  PopupManager::SaveReward(Item::Gold, 1000);
+  const int price = ProfileManager::boosterProfile->GetItemPrice(EBooster::ARMOR);
+  Watch();
+  Click({"Armor/Card", "More", "Window/Buy"});
+  const auto count = [] {
+    return Holdings{Gold(), ProfileManager::boosterProfile->GetItem(EBooster::ARMOR)};
+  };
+  EXPECT_THAT(AfterEachDeath(count),
+              testing::ElementsAre(Holdings{1000, 0}, Holdings{1000 - 2 * price, 2}));
+}
+
 TEST_F(DeadBatteryTest, ARankComesWithItsReward) {
   session.Start("Level 0");
   WaitForFight("Level 0");
@@ -150,11 +181,13 @@ TEST_F(DeadBatteryTest, ARankComesWithItsReward) {
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   ClickWhenThere("RankReward/Window/Claim");
   ClickWhenThere("Buttons/Menu");
+  const int gold = Gold();
   const auto count = [] {
     return Holdings{*ProfileManager::ExpRankProfile >= 70, *ProfileManager::LevelRankClaimedProfile,
-                    PopupManager::Owned(Item::Gem)};
+                    PopupManager::Owned(Item::Gem), Gold()};
   };
-  EXPECT_THAT(AfterEachDeath(count), testing::ElementsAre(Holdings{0, 0, 0}, Holdings{1, 1, 7}));
+  EXPECT_THAT(AfterEachDeath(count),
+              testing::ElementsAre(Holdings{0, 0, 0, 0}, Holdings{1, 1, 7, gold}));
 }
 
 TEST_F(DeadBatteryTest, AChestPaysOnceAndOnceMoreForTheVideo) {
@@ -163,9 +196,7 @@ TEST_F(DeadBatteryTest, AChestPaysOnceAndOnceMoreForTheVideo) {
   Watch();
   Click({"Chest1/Chest"});
   ClickWhenThere("Double");
-  session.Wait(6);
-  if (session.Find("Placard/Close")) Click({"Placard/Close"});
-  session.Wait(3);
+  session.Wait(9);  // the video, and the cards that it adds
   Back();
   const auto count = [] {
     return Holdings{ProfileManager::worldMapProfile[0]->GetClaimedGift(0, 0), Gold(),

@@ -30,6 +30,9 @@ void FormGrowth::AtCreation() {
   obj_ListTut = {buttons->upgrade->object(), popUpUpgrade->confirm->object()};
 }
 
+// The shop may have taken the form's place while its buttons were hidden for a moment.
+void FormGrowth::WhenSwitchedOn() { buttons->object().Switch(true); }
+
 void FormGrowth::ShowPlate(const Standing& chosen) const {
   chosen.ShowOn(*txt_Name, *img_BGName, *img_Rank, *txt_Power);
 }

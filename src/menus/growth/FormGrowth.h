@@ -38,6 +38,7 @@ class FormGrowth : public FormBase {
   void BtnInforFrag();
 
   void AtCreation() override;
+  void WhenSwitchedOn() override;
 
   BOOST_DESCRIBE_CLASS(FormGrowth, (FormBase),
                        (txt_Name, txt_Power, img_Rank, img_BGName, attributes, buttons, inforFrag,

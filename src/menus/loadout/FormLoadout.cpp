@@ -168,7 +168,6 @@ void FormLoadout::ShowSoldier() {
 }
 
 void FormLoadout::ShowBoosters() {
-  obj_TooltipBooster->Switch(false);
   indexBoostersSelected.clear();
   Boosters().ResetAllItem();
   for (int i = 0; i < std::ssize(listBooster); ++i) {
@@ -371,6 +370,7 @@ void FormLoadout::StartLevel() {
 }
 
 void FormLoadout::WhenSwitchedOn() {
+  obj_TooltipBooster->Switch(false);  // its time has stopped with the form
   if (typeForm != PVP) return;
   rooms_ = platform::Rooms::Instance();
   rooms_->client.eventReceived.Add(this, [this](const platform::message::Event& event) {

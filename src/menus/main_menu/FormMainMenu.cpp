@@ -7,7 +7,6 @@
 #include "core/SplashScreen.h"
 #include "core/ThisPlatform.h"
 #include "core/data/DataLoader.h"
-#include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
@@ -76,17 +75,12 @@ constexpr std::pair<std::string_view, Item> kOldFragments[] = {
 
 MenuManager& Menu() { return *MenuManager::Instance(); }
 const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->MapsProfile[level]; }
-bool HasScene(std::string_view scene) { return World::Current().services.scenes->Has(scene); }
 
 bool IsBossModeOpen() {
   return ProfileManager::bossModeProfile->bossProfiles[kFirstBoss].CheckUnlock(GameMode::NORMAL);
 }
 
 bool IsPvpOpen() { return Level(kLevelThatOpensPvp).GetStar(GameMode::NORMAL) > 0; }
-
-void SwitchIfThere(const Ref<SceneObject>& object, bool on) {
-  if (object) object->Switch(on);
-}
 
 void Refuse(Localization0 title, Localization0 why, const std::string& stage = "") {
   PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
@@ -116,6 +110,7 @@ bool CanUpgrade(const UpgradePrices& prices, int level) {
 }  // namespace
 
 void FormMainMenu::AtStart() {
+  obj_ListTut.push_back(Menu().topUI->imgVip->object());
   AdmobManager::Instance().RequestInterstitial();
   if (AdmobManager::Instance().isTest && ProfileManager::unlockAll) return;
   Tutorials& tutorial = *Menu().tutorial;
@@ -124,10 +119,8 @@ void FormMainMenu::AtStart() {
     if (isFirtOpen) return tutorial.StartTutorial(Tutorials::Tut_FormMainMenu_1);
     return tutorial.MarkDone(Tutorials::Tut_FormMainMenu_1);
   }
-  SwitchIfThere(objLockEndless, !IsPvpOpen());
   if (const Ref<platform::Rooms> rooms = world().FindFirst<platform::Rooms>())
     if (rooms->client.IsConnectedAndReady()) rooms->client.Disconnect();
-  obj_ListTut.push_back(Menu().topUI->imgVip->object());
   CountLoginDay();
   CrossAdsManager::Instance().HideFloatAds();
   AchievementManager::MissionWeaponShop();
@@ -160,7 +153,7 @@ void FormMainMenu::Show() {
   FitScreen();
   Menu().ShowSoldier();
   Menu().topUI->ShowNamePlayer();
-  ShowModes();
+  ShowLocks();
   if (isFirtOpen) return;
 
   Tutorials::tutorialIDCurrent = Tutorials::None;
@@ -201,21 +194,19 @@ void FormMainMenu::FitScreen() {
   Menu().obj_Characters->SetLocalScale(Vec2{1, 1} * (0.8f + 0.2f * length));
 }
 
-void FormMainMenu::ShowModes() {
-  objBossMode->Switch(HasScene(SceneString::UIBOSSMODE));
-  objPvp->Switch(HasScene(SceneString::UIPVP));
-  objCoOp->Switch(HasScene(SceneString::UICoOp));
+void FormMainMenu::ShowLocks() {
   objLockBossMode->Switch(!IsBossModeOpen());
+  objLockEndless->Switch(!IsPvpOpen());
 }
 
 void FormMainMenu::ShowBadges() {
   objTipWeapon->Switch(ShopTips::CheckTipAll()[0]);
   objTipSelectChar->Switch(CharacterTips::GetLisEnableTips()[0]);
   const SpinProfile& spin = *ProfileManager::spinProfile;
-  SwitchIfThere(objAlertLucky, spin.Free() || spin.TotalSpin > 0);
-  SwitchIfThere(objAlertGift, CheckTipGift());
-  SwitchIfThere(objAlertQuest, DailyQuestManager::Instance().CheckDailyQuest() != -1 ||
-                                   AchievementManager::hasCompleted());
+  objAlertLucky->Switch(spin.Free() || spin.TotalSpin > 0);
+  objAlertGift->Switch(CheckTipGift());
+  objAlertQuest->Switch(DailyQuestManager::Instance().CheckDailyQuest() != -1 ||
+                        AchievementManager::hasCompleted());
   CheckAlertGacha();
   Menu().topUI->ShowCoin();
 }
@@ -228,19 +219,17 @@ bool FormMainMenu::CheckTipGift() {
 void FormMainMenu::CheckAlertGacha() {
   const UserProfile& user = *ProfileManager::userProfile;
   const auto isOwned = [&user](int kind) { return user.GetTotalGacha(kind) > 0; };
-  SwitchIfThere(objAlertGacha,
-                std::ranges::any_of(std::array{0, 1, 2}, isOwned) || user.gachaFreeProfile);
+  objAlertGacha->Switch(std::ranges::any_of(std::array{0, 1, 2}, isOwned) || user.gachaFreeProfile);
 }
 
 void FormMainMenu::OnShowButtonSale() {
   SaleManager::Instance().OnCalculatorStarterPack();
-  SwitchIfThere(objStarterPack, SaleManager::Instance().isStarterPackReady);
-  SwitchIfThere(objDailySale, ProfileManager::dailySaleProfile->ID >= 0);
+  objStarterPack->Switch(SaleManager::Instance().isStarterPackReady);
+  objDailySale->Switch(ProfileManager::dailySaleProfile->ID >= 0);
 }
 
 void FormMainMenu::AfterUpdates() {
-  if (objDailySale && objDailySale->isActive())
-    txtTimeSaleOff->text = Text('(', TimeLeftToday(), ')');
+  if (objDailySale->isActive()) txtTimeSaleOff->text = Text('(', TimeLeftToday(), ')');
 }
 
 // The daily gift, then one offer, then the warning of a new version.
@@ -352,7 +341,7 @@ void FormMainMenu::BtnCampaign() {
   FireBaseManager::LogClick("Campaign");
   const bool isNewcomer = Tutorials::IsRunning(Tutorials::Tut_FormMainMenu_1);
   Menu().tutorial->Advance(Tutorials::Tut_FormMainMenu_1, 1);
-  if (!isNewcomer || !HasScene(kTutorialScene)) return OnCampaign();
+  if (!isNewcomer) return OnCampaign();
 
   DataLoader::LoadDataCampaign();
   ProfileManager::MapCurrent = ProfileManager::LevelCurrent = 0;

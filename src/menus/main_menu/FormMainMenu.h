@@ -14,12 +14,10 @@ class PopupBase;
 class FormMainMenu : public FormBase {
  public:
   Ref<UiRect> rect_Left, rect_Right, rect_Weapon;
-  Ref<SceneObject> objBossMode, objPvp, objCoOp;  // shown where the game has their scenes
   Ref<SceneObject> objLockBossMode;
+  Ref<SceneObject> objLockEndless;  // stands on the races, which the same stage opens
   Ref<SceneObject> objTipSelectChar, objTipWeapon;
-  // These may be absent
   Ref<SceneObject> objAlertGift, objAlertLucky, objAlertGacha, objAlertQuest;
-  Ref<SceneObject> objLockEndless;
   Ref<SceneObject> objStarterPack, objDailySale;
   Ref<Label> txtTimeSaleOff;
 
@@ -71,19 +69,19 @@ class FormMainMenu : public FormBase {
   void AfterUpdates() override;
 
   BOOST_DESCRIBE_CLASS(FormMainMenu, (FormBase),
-                       (rect_Left, rect_Right, rect_Weapon, objBossMode, objPvp, objCoOp,
-                        objLockBossMode, objTipSelectChar, objTipWeapon, objAlertGift,
-                        objAlertLucky, objAlertGacha, objAlertQuest, objLockEndless, objStarterPack,
-                        objDailySale, txtTimeSaleOff, BtnCampaign, BtnBossMode, BtnPVP, BtnCoOp,
-                        BtnWeapon, BtnCharacter, BtnGacha, BtnShopItem, BtnLeaderboard, BtnGift,
-                        BtnLucky, BtnDailyGift, BtnQuest, BtnStarterPack, BtnDailySale, OnEndless),
+                       (rect_Left, rect_Right, rect_Weapon, objLockBossMode, objTipSelectChar,
+                        objTipWeapon, objAlertGift, objAlertLucky, objAlertGacha, objAlertQuest,
+                        objLockEndless, objStarterPack, objDailySale, txtTimeSaleOff, BtnCampaign,
+                        BtnBossMode, BtnPVP, BtnCoOp, BtnWeapon, BtnCharacter, BtnGacha,
+                        BtnShopItem, BtnLeaderboard, BtnGift, BtnLucky, BtnDailyGift, BtnQuest,
+                        BtnStarterPack, BtnDailySale, OnEndless),
                        (), ())
 
  private:
   void CountLoginDay();
   void ConvertOldSave();
   void FitScreen();
-  void ShowModes();
+  void ShowLocks();
   void OpenPopupsOfTheDay();
   bool OfferRestore();  // if one is asked for
   void AfterDailyGift();

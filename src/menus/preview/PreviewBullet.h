@@ -6,6 +6,7 @@
 
 #include "core/CachingComponent.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/sound/SoundClip.h"
 #include "menus/weapons/ETypeWeapon.h"
 
 namespace game {
@@ -16,6 +17,10 @@ class PreviewBullet final : public CachingComponent {
   struct SpriteBullet {
     std::vector<Asset<Sprite>> spriteBullet;  // by rank
     BOOST_DESCRIBE_CLASS(SpriteBullet, (), (spriteBullet), (), ())
+  };
+  struct SoundBullet {
+    Asset<SoundClip> _audio;
+    float volume = 1;
   };
 
   Ref<SpriteRenderer> spriteCurrent;

@@ -30,7 +30,7 @@ class FormBase : public Component {
   virtual void Show();
   virtual void OnTabClose();
   virtual void OnClose();
-  // It was hidden behind the shop, where the player may have bought something.
+  // The player comes back from a shop, a crate or a gift, and may own more than before.
   virtual void ReturnFromShop() {}
   void Localization();
 

@@ -89,6 +89,7 @@ class MenuManager : public Component, public InScene<MenuManager> {
   void HomeForm();
   bool ChangeTab(int index);
   void ClearPopUpStack();
+  bool CloseFormPopup();                   // false: none was open
   void LoadScene(std::string_view scene);  // behind the loading panel
   NV_UI& ShowSoldier();                    // the one in use, and no other
   static std::string_view GetNameForm(FormUI formUI);
@@ -108,7 +109,6 @@ class MenuManager : public Component, public InScene<MenuManager> {
   bool IsBusy() const;
   void AnswerBackKey();
   bool CloseTopPopup();
-  bool CloseFormPopup();
   void AskToQuit(Localization0 title);
 };
 

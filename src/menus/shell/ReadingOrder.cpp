@@ -56,7 +56,7 @@ void ReadingOrder::PlaceAcross(UiRect& rect, float x) {
 }
 
 void ReadingOrder::AtCreation() {
-  if (follows && IsFromRight()) MirrorContent(object());
+  if (follows && IsFromRight() != isLaidOutFromRight) MirrorContent(object());
 }
 
 }  // namespace game

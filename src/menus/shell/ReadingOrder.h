@@ -16,6 +16,7 @@ namespace game {
 class ReadingOrder : public Component {
  public:
   bool follows = true;
+  bool isLaidOutFromRight = false;  // then it is mirrored for every language but Persian
 
   static bool IsFromRight();
   static float Across(float x) { return IsFromRight() ? -x : x; }
@@ -24,7 +25,7 @@ class ReadingOrder : public Component {
 
   void AtCreation() override;
 
-  BOOST_DESCRIBE_CLASS(ReadingOrder, (), (follows), (), ())
+  BOOST_DESCRIBE_CLASS(ReadingOrder, (), (follows, isLaidOutFromRight), (), ())
 };
 
 }  // namespace game

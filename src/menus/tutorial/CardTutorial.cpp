@@ -8,6 +8,8 @@ namespace game {
 namespace {
 
 constexpr float kSpeechAway = 190;  // interface units above or below the middle
+// Lower down the hand comes from above, where it covers no caption.
+constexpr float kHandFromBelow = 200;  // interface units above the middle
 
 }  // namespace
 
@@ -31,7 +33,8 @@ void CardTutorial::AfterUpdates() {
   const Vec2 middle = obj_Target->pose().Point((area.min + area.max) * 0.5f);
   const bool isHigh = middle.y > object().position().y;
   transform_TipInfor->SetPosition(middle);
-  transform_TipInfor->SetLocalScale({1, isHigh ? 1.0f : -1.0f});
+  const bool isAtTop = transform_TipInfor->localPosition().y > kHandFromBelow;
+  transform_TipInfor->SetLocalScale({1, isAtTop ? 1.0f : -1.0f});
   rect_Speech->SetAnchoredPosition({0, isHigh ? -kSpeechAway : kSpeechAway});
 }
 

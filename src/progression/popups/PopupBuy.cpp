@@ -19,7 +19,7 @@ constexpr auto kTutorial = TutorialUIManager::Tut_FormLoadout_1;
 // The tutorial's cards that stand on this popup, and the one after them.
 enum TutorialCard { kRaiseAmount = 2, kBuy, kBought };
 
-void AdvanceTutorial([[maybe_unused]] TutorialCard card) {
+void AdvanceTutorial(TutorialCard card) {
   MenuManager::Instance()->tutorial->Advance(kTutorial, card);
 }
 

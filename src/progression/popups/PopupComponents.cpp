@@ -2,9 +2,11 @@
 
 #include "engine/data/Catalogue.h"
 #include "progression/popups/Dialog2.h"
+#include "progression/popups/ItemData.h"
 #include "progression/popups/MiniLoading.h"
 #include "progression/popups/PopupBase.h"
 #include "progression/popups/PopupBuy.h"
+#include "progression/popups/PopupCache.h"
 #include "progression/popups/PopupCongratulation.h"
 #include "progression/popups/PopupInforRank.h"
 #include "progression/popups/PopupInforWeapon.h"

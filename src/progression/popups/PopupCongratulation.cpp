@@ -13,7 +13,8 @@ namespace {
 constexpr float kFirstCardDelay = 0.5f;  // s
 constexpr float kCardDelay = 0.3f;       // s
 constexpr float kCardScale = 0.95f;
-constexpr int kCardsInLine = 7;  // more of them are drawn smaller
+constexpr int kCardsInLine = 7;  // more of them are drawn smaller, fewer larger
+constexpr float kLargestScale = 1.6f;
 
 }  // namespace
 
@@ -41,7 +42,8 @@ void PopupCongratulation::MakeCards(int count) {
     listRewards->listObjs[i]->Switch(false);
   const int lines = count <= kCardsInLine ? 1 : count <= 3 * kCardsInLine ? 2 : 3;
   const int columns = std::max((count + lines - 1) / lines, 1);
-  const float scale = std::min(1.f, static_cast<float>(kCardsInLine) / columns);
+  const float scale =
+      std::min(lines == 1 ? kLargestScale : 1, static_cast<float>(kCardsInLine) / columns);
   listRewards->object().Find<Grid>()->columns = columns;
   listRewards->object().SetLocalScale({scale, scale});
 }

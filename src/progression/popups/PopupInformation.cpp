@@ -1,6 +1,9 @@
 #include "progression/popups/PopupInformation.h"
 
+#include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
+#include "menus/shell/TopBar.h"
+#include "progression/daily/PopupGacha.h"
 #include "progression/daily/PopupGift.h"
 #include "progression/daily/PopupLuckySpin.h"
 #include "progression/popups/PopupManager.h"
@@ -49,6 +52,18 @@ Localization0 LackOf(Item item) {
   return Localization0::Not_enough_Fragments_to_Unlock_RankUp;
 }
 
+// Or the form would go on counting, and selling, as if he had come back with nothing.
+void ShowGains() {
+  MenuManager& menu = *MenuManager::Instance();
+  menu.topUI->ShowCoin();
+  menu.formCurrent->ReturnFromShop();
+}
+
+void Open(PopupBase& source) {
+  source.OnClosed = ShowGains;
+  source.Show();
+}
+
 }  // namespace
 
 void PopupInformation::Show(Item itemTarget, int amountNeed) {
@@ -77,17 +92,20 @@ void PopupInformation::BtnInfor(int source) {
   OnClose();
   switch (source) {
     case Crates:
-      return popups.ShowGacha();
+      menu.CloseFormPopup();  // the crates would open behind it
+      popups.ShowGacha();
+      popups.mPopupGacha->OnClosed = ShowGains;
+      return;
     case Packs:
       return popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
     case LuckySpin:
-      return menu.Need(menu.popupLuckySpin).Show();
+      return Open(menu.Need(menu.popupLuckySpin));
     case StarChests:
       return OpenStarChests();
     case ItemShop:
-      return popups.ShowShopItem(nullptr);
+      return popups.ShowShopItem(ShowGains);
     case Gifts:
-      return menu.Need(menu.popupGift).Show();
+      return Open(menu.Need(menu.popupGift));
   }
 }
 

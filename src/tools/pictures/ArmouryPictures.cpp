@@ -29,7 +29,7 @@ const View kViews[] = {
     {"SoldierUpgrade", "UICharacter", {"Buttons/Upgrade"}},
     {"SoldierRankUp", "UICharacter", {"Buttons/RankUp"}, 1, 9},
     {"SkillEyeBot", "UICharacter", {"Sheet/Skill"}, 3.1f},
-    {"SkillInvisibility", "UICharacter", {"Cards/Girl", "Sheet/Skill"}, 2},
+    {"SkillInvisibility", "UICharacter", {"Cards/Girl", "Sheet/Skill"}, 1.2f},
     {"SkillBombs", "UICharacter", {"Cards/Boy2", "Sheet/Skill"}, 5.9f},
 };
 

@@ -151,7 +151,11 @@ const struct {
        OpenControls(session);
        session.Click("Customize/2");
      }},
-    {"SwitchControl", [](Session&) { Make("Controls/SwitchControl"); }},
+    {"SwitchControl",
+     [](Session& session) {
+       Make("Controls/SwitchControl");
+       session.Wait(2);
+     }},
 };
 
 }  // namespace

@@ -49,6 +49,16 @@ const Purchase kPurchases[] = {
      "UnlockByFragments",
      {{Item::Sniper_Fragment, 80}},
      [] { return ProfileManager::weaponsSpecial[1]->GetGunBuy(); }},
+    {"GunForGold",
+     "UIWeapon",
+     [] {
+       MainGun(1).Gun_Value.CurrencyUnlock = Item::Gold;
+       MainGun(1).Gun_Value.PriceUpgrade[0] = "1,9000";
+     },
+     {"Card1"},
+     "UnlockByFragments",
+     {{Item::Gold, 9000}},
+     [] { return MainGun(1).GetGunBuy(); }},
     {"Axe",
      "UIWeapon",
      [] {},
@@ -179,6 +189,49 @@ TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   EXPECT_EQ(MainGun(0).GetLevelUpgrade(), 29);
   EXPECT_FALSE(Form().popUpUpgrade->isActive() || Form().popUpRankUp->isActive());
   EXPECT_TRUE(Form().buttons->obj_Maximum->isActive());
+}
+
+TEST_F(FormGrowthTest, WhatIsWonOnTheWayFromAShortageIsSeenAndKept) {
+  GrenadeProfile& grenade = *ProfileManager::grenadesProfile[0];
+  for (const char* source : {"Sources/Spin", "Sources/Shop", "Sources/Gifts"}) {
+    Own(Item::Gold, 0);
+    session.Start("UIWeapon");
+    for (const char* button : {"Tabs/Grenades", "Buttons/Upgrade", "Confirm", source})
+      session.Click(button);
+    PopupManager::SaveReward(Item::M61_Grenades, 5);
+    Own(Item::Gold, 9000);
+    const int grenades = grenade.TotalBomb;
+    session.Press(Key::Back);
+    EXPECT_TRUE(Form().popUpUpgrade->confirm->tip->isActive()) << source;
+    session.Click("Confirm");
+    EXPECT_EQ(grenade.TotalBomb, grenades) << source;
+  }
+  EXPECT_EQ(grenade.LevelUpGrade, 3);
+}
+
+TEST_F(FormGrowthTest, TheCratesThatARankUpLeadsToOpenInFront) {
+  MainGun(0).SetLevelUpgrade(9);
+  Own(Item::M4A1_Fragment, 0);
+  session.Start("UIWeapon");
+  for (const char* button : {"Buttons/RankUp", "Confirm", "Sources/Crates"}) session.Click(button);
+  session.Wait(0.5f);
+  EXPECT_TRUE(session.Find("Window/Epic"));
+}
+
+TEST_F(FormGrowthTest, ButtonsThatWereHiddenForAMomentComeBackAfterTheShop) {
+  Soldier(0).LevelUpgrade.setValue(9);
+  session.Start("UICharacter");
+  for (const char* button : {"Buttons/RankUp", "Confirm", "Gold/Plus"}) session.Click(button);
+  session.Press(Key::Back);
+  session.Wait(1);
+  EXPECT_TRUE(session.Find("Buttons/Upgrade"));
+}
+
+TEST_F(FormGrowthTest, ASoldiersLevelWithoutAPriceIsNotGivenAway) {
+  Soldier(0).PriceUpgrade[0] = "gold";
+  session.Start("UICharacter");
+  session.Wait(0.1f);
+  EXPECT_FALSE(session.Find("Buttons/Upgrade"));
 }
 
 TEST_F(FormGrowthTest, OnlyWhatIsOwnedIsEquipped) {

@@ -1,7 +1,11 @@
 #include "menus/loadout/FormLoadout.h"
 
+#include "core/data/SceneString.h"
+#include "multiplayer/Room.h"
 #include "player/BoosterProfile.h"
 #include "tests/menus/MenuTest.h"
+#include "tools/match/Rival.h"
+#include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {
@@ -36,6 +40,43 @@ TEST_F(FormLoadoutTest, ABoosterIsChosenByItsFirstPurchaseAndStaysAsItWasLeft) {
   session.Restart("UILoadOut");
   session.Frame();
   EXPECT_THAT(FormLoadout::indexBoostersSelected, testing::ElementsAre(EBooster::ARMOR));
+}
+
+TEST_F(FormLoadoutTest, TheTutorialPaysForOnePurchaseOnly) {
+  SetTutorialsDone(session.world(), false);
+  session.Start("UILoadOut");
+  Click({"Grenade/Next", "Grenade/Plus", "More", "Window/Buy"});
+  session.Restart("UILoadOut");
+  Click({"Grenade/Plus", "Window/Buy"});
+  EXPECT_EQ(ProfileManager::grenadesProfile[1]->TotalBomb, 2);
+  EXPECT_TRUE(session.Find("Sources/Shop"));
+}
+
+TEST_F(FormLoadoutTest, WhereNoFightFollowsThereIsNoStartButton) {
+  for (const auto type : {FormLoadout::Shop, FormLoadout::Endless, FormLoadout::CoOp}) {
+    FormLoadout::typeForm = type;
+    session.Start("UILoadOut");
+    session.Frame();
+    EXPECT_FALSE(session.Find("Right/Start")) << type;
+  }
+}
+
+TEST_F(FormLoadoutTest, OnlyTheMasterOfTheRoomStartsARace) {
+  Rival rival;
+  rival.Accompany(session);
+  FormLoadout::typeForm = FormLoadout::PVP;
+  session.Start("UILoadOut");
+  Room().Connect();
+  ASSERT_TRUE(session.WaitUntil([] { return Room().IsConnectedAndReady(); }));
+  Room().CreateRoom({});
+  ASSERT_TRUE(session.WaitUntil([] { return Room().InRoom(); }));
+  rival.Seek(/*isCoOp=*/false);
+  ASSERT_TRUE(session.WaitUntil([] { return Room().players().size() == 2; }));
+
+  rival.client->RaiseEvent(0, {}, platform::Receivers::All);
+  session.Wait(1);
+  session.Click("Right/Start");
+  EXPECT_TRUE(session.WaitUntil([&] { return Scene() == SceneString::PVP; }));
 }
 
 }  // namespace

@@ -46,6 +46,13 @@ TEST_F(MenuManagerTest, ALobbyThatWasLeftDoesNotKeepTheBackKeyDead) {
   EXPECT_EQ(Scene(), "Menu");
 }
 
+TEST_F(MenuManagerTest, TheSpaceBarOpensNothingForAPlayer) {
+  session.Start("UICharacter");
+  session.Frame();
+  session.Press(Key::Space);
+  EXPECT_TRUE(session.Find("Cards/Girl"));
+}
+
 TEST_F(MenuManagerTest, TheLoadoutIsFoundByEitherSpelling) {
   session.Start("UILoadout");
   session.Frame();

@@ -47,6 +47,11 @@ void CustomController::Default() {
   ActiveChangeTool(false);
 }
 
+void CustomController::Save() {
+  for (const Ref<UIPosition>& item : uiPositions) item->Save();
+  dataChanged = false;
+}
+
 void CustomController::Exit() {
   if (!dataChanged) return Back();
   PopupManager::Instance()->ShowDialog(

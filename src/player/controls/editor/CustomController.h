@@ -22,7 +22,7 @@ class CustomController : public Component {
   void ChangeAlpha(float alpha);
   void ActiveChangeTool(bool enable);
   void Default();
-  void Save() { dataChanged = false; }
+  void Save();
   void Exit();
   void DialogExitCallBack(bool ok);
   void Back();

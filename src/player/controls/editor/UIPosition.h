@@ -22,6 +22,8 @@ class UIPosition : public Component, public TouchListener {
   void SetSize(float size);
   void SetAlpha(float alpha);
   void Default() { imgHightlight->object().Switch(false); }
+  void Save() {}
+  void LoadData() {}
 
   void WhenSwitchedOn() override;
   void Pressed(const Finger&) override;
