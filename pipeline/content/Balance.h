@@ -188,15 +188,24 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 18, 2, 0.75f},          {"Boss_HeroicMech", 3, 24, 2},
-    {"Boss1_6", 5, 30, 2.2f, 0.9f},           {"Boss_Spider", 7, 26, 2, 0.7f},
-    {"BossMini", 8, 14, 1.8f},          {"Boss_WarBunker", 10, 26, 2, 0.5f},
-    {"Boss_SuperSpider", 11, 26, 2.2f, 0.5f}, {"Boss_Schneider_G25", 13, 30, 2.2f},
-    {"Boss14", 14, 30, 2.2f},           {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
-    {"Boss_Ultron", 17, 34, 2.4f},      {"Boss13", 21, 36, 1.5f},
-    {"Boss_Sunray", 23, 20, 3, 0.6f},         {"Boss_MiniSunray", 23, 10, 3},
-    {"Boss5_1", 25, 40, 2.4f},          {"Boss5_2", 29, 20, 2.5f, 0.55f},
-    {"Boss_MaraDevil", 59, 24, 3, 0.9f},      {"Boss_Mini_MaraDevil", 59, 12, 3},
+    {"Boss1_3_New", 1, 18, 2, 0.75f},
+    {"Boss_HeroicMech", 3, 24, 2},
+    {"Boss1_6", 5, 30, 2.2f, 0.9f},
+    {"Boss_Spider", 7, 26, 2, 0.7f},
+    {"BossMini", 8, 14, 1.8f},
+    {"Boss_WarBunker", 10, 26, 2, 0.5f},
+    {"Boss_SuperSpider", 11, 26, 2.2f, 0.5f},
+    {"Boss_Schneider_G25", 13, 30, 2.2f},
+    {"Boss14", 14, 30, 2.2f},
+    {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
+    {"Boss_Ultron", 17, 34, 2.4f},
+    {"Boss13", 21, 36, 1.5f},
+    {"Boss_Sunray", 23, 20, 3, 0.6f},
+    {"Boss_MiniSunray", 23, 10, 3},
+    {"Boss5_1", 25, 40, 2.4f},
+    {"Boss5_2", 29, 20, 2.5f, 0.55f},
+    {"Boss_MaraDevil", 59, 24, 3, 0.9f},
+    {"Boss_Mini_MaraDevil", 59, 12, 3},
 };
 constexpr float kSecondsToBeatABoss =
     45;  // of fire that hits, with the gun that its level asks for
@@ -207,8 +216,8 @@ struct BossLevel {
   EBoss boss;
 };
 // Those who stand only in levels have the ids that boss mode does not use.
-constexpr EBoss kMiniBoss = EBoss::CH_47_Aircraft;
-constexpr EBoss kShipSpawner = EBoss::Super_Helicopter;
+constexpr EBoss kMiniBoss = EBoss::Zandor_Base;
+constexpr EBoss kShipSpawner = EBoss::Kilo_Submarine;
 constexpr EBoss kSnowballBoss = EBoss::Big_Meat;
 // clang-format off
 constexpr BossLevel kBossLevels[] = {

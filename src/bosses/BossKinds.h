@@ -14,7 +14,7 @@ struct BossKind {
   std::string_view name;        // of its class, and of its template below "GameObject/"
   int campaignLevel;            // that it is made for
   std::optional<EBoss> inMode;  // its card and arena in boss mode; some stand only in levels
-  std::string_view scene = {};  // where it is fought alone; one without is still to be made
+  std::string_view scene;       // where it is fought alone
 
   std::string_view Title() const;  // its name in `EBoss`, or else that of its class
 };

@@ -25,10 +25,14 @@ void BossManager::CreateBoss() {
     return EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   }
   PlaceBoss();
+  Start(*Boss);
+}
+
+void BossManager::Start(BaseBoss& boss) {
   try {
-    Boss->Init();
+    boss.Init();
   } catch (const std::exception& failure) {
-    Boss->object().Switch(false);
+    boss.object().Switch(false);
     CallOff(failure.what());
   }
 }

@@ -18,6 +18,7 @@ class BossManager : public Component {
   void Init() {}
   // A level of the campaign that has none is won.
   void CreateBoss();
+  void Start(BaseBoss& boss);  // where he stands; if he cannot, the fight is called off
   bool IsFighting() const;
   void ShowLineBloodBoss(float hpCurrent, float HP);
   // A fight that cannot begin ends with a message and the menu, never with a win.

@@ -4,6 +4,7 @@ namespace engine {
 
 std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::string_view path,
                                             Loader load) {
+  if (path.empty()) return nullptr;  // a gap in a list
   const auto [place, isNew] = cache_.try_emplace({std::type_index(type), std::string(path)});
   Entry& entry = place->second;
   if (isNew) {

@@ -25,11 +25,10 @@ namespace {
 constexpr float kLongFight = 1500;  // s: some attacks are rare
 constexpr float kPhase = 30;        // s until it is wounded further
 
-std::vector<const BossKind*> BuiltKinds() {
-  std::vector<const BossKind*> built;
-  for (const BossKind& kind : BossKinds())
-    if (!kind.scene.empty()) built.push_back(&kind);
-  return built;
+std::vector<const BossKind*> AllKinds() {
+  std::vector<const BossKind*> kinds;
+  for (const BossKind& kind : BossKinds()) kinds.push_back(&kind);
+  return kinds;
 }
 
 struct Counter : Referable {
@@ -198,7 +197,7 @@ TEST_P(BossKindsTest, IsBeatenByThePlayerAndBeatsOneWhoStandsStill) {
   GameMode::Instance() = {};
 }
 
-INSTANTIATE_TEST_SUITE_P(All, BossKindsTest, testing::ValuesIn(BuiltKinds()),
+INSTANTIATE_TEST_SUITE_P(All, BossKindsTest, testing::ValuesIn(AllKinds()),
                          [](const auto& row) { return std::string(row.param->Title()); });
 
 }  // namespace

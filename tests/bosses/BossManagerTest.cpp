@@ -6,6 +6,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/Image.h"
+#include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "tests/bosses/BossArena.h"
@@ -46,6 +47,10 @@ TEST(BossManagerTest, AFightThatCannotBeginEndsInTheMenuWithoutAWin) {
         Bosses().Boss = CreateFromTemplate("GameObject/Boss_Ultron")->Find<BaseBoss>();
         Bosses().Boss->Data_Encrypt = Bosses().Boss->Data_Decrypt = "Charactor/Boss/Nobody";
         Bosses().CreateBoss();
+      },
+      [](BossArena&) {  // the submarine, whom the level's beginning starts, has no waypoints here
+        Bosses().Boss32 = CreateFromTemplate("GameObject/Boss3_2")->Find<BaseEnemy>();
+        GameManager::Instance()->StateManager->SetBegin();
       }};
   for (const auto& mishap : kMishaps) {
     BossArena fight(EBoss::Ultron);

@@ -66,20 +66,22 @@ float HighestCruise() { return flight::View().max.y - kBelowTop; }
 
 Boss_MaraDevil::Boss_MaraDevil() : BossFrame(kSettings) {}
 
-void Boss_MaraDevil::SetUp() {
+void Boss_MaraDevil::InitBoss() {
   const int difficulty = GameMode::Instance().MODE;
   if (difficulty <= GameMode::SUPER_HARD) RUNMaxCount -= difficulty;
-  leftMiniBoss->Init();
-  rightMiniBoss->Init();
+  for (const Ref<Boss_Mini_MaraDevil>& mini : {leftMiniBoss, rightMiniBoss}) {
+    mini->Init();
+    Enlist(*mini);
+  }
   targetRun_ = GetPosition();
   EnterNow(EState::START_OPEN);
 }
 
-void Boss_MaraDevil::Step(float deltaTime) {
+void Boss_MaraDevil::UpdateBoss(float deltaTime) {
   const bool isInView = CameraController::Instance()->IsInView(boxBoss.at(0)->object().parent());
   if (std::exchange(isInView_, isInView) != isInView) Expose(isInView);
   korrinPosition_ = flight::SeenPlayer();
-  BossFrame::Step(deltaTime);
+  BossFrame::UpdateBoss(deltaTime);
   Move(deltaTime);
   leftMiniBoss->Step(deltaTime, parts_);
   rightMiniBoss->Step(deltaTime, parts_);

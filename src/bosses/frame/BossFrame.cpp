@@ -50,18 +50,19 @@ void List(BaseEnemy& enemy, bool isListed) {
 void BossFrame::Init() {
   if (std::exchange(isSetUp_, true)) return;
   BaseBoss::Init();
-  LoadStats();
+  LoadBossData();
   CheckClips();
   Listen();
+  InitBoxBoss();
   if (Game().player) _korrinTransform = Game().player->object();
-  CameraController::Instance()->rig->followOffset.x = 0;
+  if (settings_.centresView) CameraController::Instance()->rig->followOffset.x = 0;
   Expose(false);
   ShowHealth();
-  SetUp();
+  InitBoss();
   isInit = true;
 }
 
-void BossFrame::LoadStats() {
+void BossFrame::LoadBossData() {
   Enemy row = ReadTable<EnemyCharactor>({Data_Encrypt, Data_Decrypt}).enemy.at(settings_.row);
   if (row.HP <= 0) throw std::runtime_error(Text(Data_Decrypt, " gives no health"));
 
@@ -103,12 +104,15 @@ void BossFrame::Listen() {
     ++loops_;
     OnClipEnd();
   });
+  for (const Ref<Skeleton>& skeleton : object().FindAllInChildren<Skeleton>())
+    skeletons_.push_back({skeleton});
+}
+
+void BossFrame::InitBoxBoss() {
   for (const Ref<BoxBoss1_3>& box : boxBoss) {
     box->InitEnemy(HP);
     box->OnHit = [this](float hp, EWeapon weapon) { TakeHit(hp, weapon); };
   }
-  for (const Ref<Skeleton>& skeleton : object().FindAllInChildren<Skeleton>())
-    skeletons_.push_back({skeleton});
 }
 
 bool BossFrame::Acts() const {
@@ -122,10 +126,10 @@ void BossFrame::EachFrame() {
       GameState() == EGamePlay::PREVIEW && settings_.inPreview != BossSettings::kFrozen;
   const bool acts = Acts() && !world().isPlayHeld;
   OnPause(!acts && !isShown);
-  if (acts) Step(FrameTime());
+  if (acts) UpdateBoss(FrameTime());
 }
 
-void BossFrame::Step(float deltaTime) {
+void BossFrame::UpdateBoss(float deltaTime) {
   if (isChangeState) {
     OnUpdateState(deltaTime);
   } else {
@@ -209,6 +213,8 @@ int BossFrame::GetRandomKorrinActorNumber() const {
 Vec2 BossFrame::TargetPosition() const {
   return _korrinTransform ? _korrinTransform->position() : CameraController::Instance()->Position();
 }
+
+void BossFrame::Enlist(BaseEnemy& helper) const { helper.cacheEnemy->Damage *= damageFactor; }
 
 float BossFrame::Whole(float value) { return std::nearbyint(value); }
 

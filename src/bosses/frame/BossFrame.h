@@ -26,8 +26,8 @@ inline Event<const BossQuest&> bossBeaten;
 // of the level. A boss steps itself, and fills in the protected operations; `Boss_Ultron` shows
 // how.
 //
-//   Init -> SetUp -> OnStartState -> OnUpdateState ... -> Advance -> NextState -> OnStartState ...
-//   the last hit -> Die -> Disarm, Fall, DeathSequence -> EndLevel
+//   Init -> InitBoss -> OnStartState -> OnUpdateState ... -> Advance -> NextState -> OnStartState
+//   ... the last hit -> Die -> Disarm, Fall, DeathSequence -> EndLevel
 class BossFrame : public BaseBoss {
  public:
   Ref<Skeleton> skeletonAnimation;
@@ -74,11 +74,11 @@ class BossFrame : public BaseBoss {
 
  protected:
   // The stats are loaded. Finds bones and enters the first state.
-  virtual void SetUp() = 0;
+  virtual void InitBoss() = 0;
   // The only place where the next state is drawn.
   virtual int NextState() = 0;
   // One frame of the fight: the state's step, then that of the parts.
-  virtual void Step(float deltaTime);
+  virtual void UpdateBoss(float deltaTime);
   // Plays the state's clip and sound. What overrides it ends with this one.
   void OnStartState() override;
   // Of the clip on track 0, while it lives. Unless told otherwise, a clip's end ends its state.
@@ -120,6 +120,8 @@ class BossFrame : public BaseBoss {
   void EndLevel();  // only the first call counts
 
   Vec2 TargetPosition() const;
+  // One who has just been set up from a table of his own hits as much harder as the boss does.
+  void Enlist(BaseEnemy& helper) const;
   static float Whole(float value);  // the nearest; halves go to the even one
 
   int _level = 0;                     // the difficulty
@@ -132,9 +134,10 @@ class BossFrame : public BaseBoss {
     float timeScale = 1;
   };
 
-  void LoadStats();
+  void LoadBossData();
   void CheckClips() const;
   void Listen();
+  void InitBoxBoss();
   bool Acts() const;
   void CountHitForDrop();
   void Reward();

@@ -28,12 +28,14 @@ void BossParts::Pause(bool pause) {
   });
 }
 
+void BossParts::Burst(BaseEnemy& minion) {
+  GameManager::Instance()->fxManager->ShowEffect(kMinionBurst, minion.GetPosition(), {1, 1},
+                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  minion.object().Switch(false);
+}
+
 void BossParts::Clear() {
-  ForEachOf(minions_, [](BaseEnemy& minion) {
-    GameManager::Instance()->fxManager->ShowEffect(kMinionBurst, minion.GetPosition(), {1, 1},
-                                                   /*isShake=*/true, /*isPlaySound=*/true);
-    minion.object().Switch(false);
-  });
+  ForEachOf(minions_, Burst);
   ForEachOf(projectiles_, [](Projectile& projectile) { projectile.object().Switch(false); });
 }
 

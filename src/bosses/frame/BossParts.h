@@ -31,6 +31,7 @@ class BossParts {
   void Step(float deltaTime);  // those with `isInit`
   void Pause(bool pause);
   void Clear();  // minions burst, projectiles vanish
+  static void Burst(BaseEnemy& minion);
 
  private:
   template <class Base>

@@ -50,6 +50,7 @@ struct BossSettings {
   Factors inCoOp;
 
   InPreview inPreview = kFrozen;
+  bool centresView = true;  // else the camera goes on looking ahead of the player
   Drop drop = kAtBoss;
   Unlock unlock = kInCampaign;
   std::optional<EBoss> unlocks;  // another card of boss mode than its own

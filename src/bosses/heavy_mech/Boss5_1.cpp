@@ -73,7 +73,7 @@ float Boss5_1::GetDamage(Skill skill) const {
 
 float Boss5_1::GetSpeed(Skill skill) const { return Whole(ratioSpeeds[skill] * cacheEnemy->Speed); }
 
-void Boss5_1::SetUp() {
+void Boss5_1::InitBoss() {
   for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, boxingBoss, trampBoss})
     skill->AttackDamage = [this](IHealth& health) { OnAttack(health); };
   boxingLocalPos_ = boxingBoss->object().localPosition();

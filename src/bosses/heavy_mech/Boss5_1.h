@@ -44,7 +44,7 @@ class Boss5_1 final : public BossOnFoot {
  private:
   enum class Fist { kHeld, kTossed, kFlying };
 
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

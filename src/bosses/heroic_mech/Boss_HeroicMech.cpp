@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "bosses/BossManager.h"
 #include "bosses/heroic_mech/BodyLine.h"
 #include "bosses/heroic_mech/Laser_HeroicMech.h"
 #include "engine/motion/Smoothing.h"
@@ -55,20 +56,17 @@ constexpr float kArcDamage = 1.0f / 50;         // of its row's
 Boss_HeroicMech::Boss_HeroicMech() : BossOnFoot(kSettings) {}
 
 void Boss_HeroicMech::EachFrame() {
-  if (!isInit && !IsDead() && isInCamera && IsGameRunning()) Init();
+  if (!isInit && !IsDead() && isInCamera && IsGameRunning())
+    GameManager::Instance()->bossManager->Start(*this);
   BossOnFoot::EachFrame();
 }
 
-void Boss_HeroicMech::SetUp() {
+void Boss_HeroicMech::InitBoss() {
   if (const Ref<PreGameOver>& end = PreGameOver::Instance())
     end->skipPreviewEvent = [self = Ref<Boss_HeroicMech>(*this)] {
       if (self) self->SkipPreviewBoss();
     };
-  bodyLine->hideAction = [this](bool oneShot) {
-    if (!oneShot) return;
-    isBodyLine_ = false;
-    ResetCountDownTimeBodyLine();
-  };
+  bodyLine->hideAction = [this](bool oneShot) { DeactiveBodyLine(oneShot); };
   skeletonAnimation->clipEvent.Add(this, [this](TrackEntry&, const std::string& name) {
     if (name != "no") return;  // its wreck hits the ground
     Blast(GetPosition() + Vec2{0, 1}, 1.4f);
@@ -106,9 +104,9 @@ Boss_HeroicMech::EState Boss_HeroicMech::ChooseState() const {
   }
 }
 
-void Boss_HeroicMech::Step(float deltaTime) {
+void Boss_HeroicMech::UpdateBoss(float deltaTime) {
   if (!isBegin_) return WalkIn(deltaTime);
-  BossOnFoot::Step(deltaTime);
+  BossOnFoot::UpdateBoss(deltaTime);
   if (countDownTimeBodyLine_ > 0 && (countDownTimeBodyLine_ -= deltaTime) <= 0)
     ActiveBodyLine(/*oneShot=*/true);
   if (bodyLine->IsLit()) bodyLine->OnUpdate(deltaTime);
@@ -205,7 +203,7 @@ void Boss_HeroicMech::OnClipEnd() {
       break;
     case EState::Ngoi2:
       return laser->InitObject(kLaserDamage * cacheEnemy->Damage, laserTimeActive, laserTimeDelay,
-                               {Facing(), 0}, [this] { Advance(); });
+                               {Facing(), 0}, [this] { DeactiveLaser(); });
     case EState::Ngoi3:
       bodyLine->Deactive();
       ResetCountDownTimeBodyLine();
@@ -236,9 +234,15 @@ void Boss_HeroicMech::FireRocket() const {
 
 void Boss_HeroicMech::ActiveBodyLine(bool oneShot) {
   isBodyLine_ = true;
-  const float damage =
-      _level == 0 ? kArcDamageOnNormal : std::max(1.0f, Whole(cacheEnemy->Damage * kArcDamage));
+  const float damage = _level == 0 ? kArcDamageOnNormal * damageFactor
+                                   : std::max(1.0f, Whole(cacheEnemy->Damage * kArcDamage));
   bodyLine->Active(damage, oneShot ? timeActiveBodyLine : 0, oneShot);
+}
+
+void Boss_HeroicMech::DeactiveBodyLine(bool oneShot) {
+  if (!oneShot) return;
+  isBodyLine_ = false;
+  ResetCountDownTimeBodyLine();
 }
 
 // It fights on as before, but it smokes.

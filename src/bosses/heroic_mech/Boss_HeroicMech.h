@@ -57,9 +57,9 @@ class Boss_HeroicMech final : public BossOnFoot {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
-  void Step(float deltaTime) override;
+  void UpdateBoss(float deltaTime) override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
   void OnClipEvent(const std::string& name) override;
@@ -80,6 +80,8 @@ class Boss_HeroicMech final : public BossOnFoot {
   void FireGun(const std::string& muzzle, const std::string& rear) const;
   void FireRocket() const;
   void ActiveBodyLine(bool oneShot);
+  void DeactiveBodyLine(bool oneShot);
+  void DeactiveLaser() { Advance(); }  // it stands up
   float GetDamage() const;
   float GetSpeed() const;
 

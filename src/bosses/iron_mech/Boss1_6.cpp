@@ -8,6 +8,7 @@
 #include "enemies/boxes/BoxBoss1_3.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
+#include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
@@ -68,7 +69,7 @@ CameraController& View() { return *CameraController::Instance(); }
 
 Boss1_6::Boss1_6() : BossFrame(kSettings) {}
 
-void Boss1_6::SetUp() {
+void Boss1_6::InitBoss() {
   posBegin_ = GetPosition() + Vec2{0, kRiseHeight};
   EnterNow(E_State::Idle);
   object().Child("Rumble")->SetPosition(posBegin_);
@@ -79,15 +80,17 @@ void Boss1_6::SetUp() {
     After(kZoomDelay, [this] { FixCamera(); });
 }
 
+void Boss1_6::StopSound() { AudioController::Instance().StopSound(); }
+
 void Boss1_6::FixCamera() {
   if (std::exchange(isFixCamera_, true)) return;
   View().rig->ZoomTo(kViewSize, kZoomTime);
   View().rig->followOffset.y = kViewOffset;
 }
 
-void Boss1_6::Step(float deltaTime) {
+void Boss1_6::UpdateBoss(float deltaTime) {
   if (!isBegin_) Rise(deltaTime);
-  BossFrame::Step(deltaTime);
+  BossFrame::UpdateBoss(deltaTime);
   laserBoss->UpdateObject(deltaTime);
 }
 
@@ -207,7 +210,7 @@ void Boss1_6::ChangeFireType() {
 
 void Boss1_6::Fire() {
   if (isAiming_) {
-    CreateBullet(TargetPosition() - firePoint->position());
+    FireTargetKorrin();
   } else {
     const float first = kFanStart + kFanTurn * static_cast<float>(_level * (fireCount_ - 1));
     for (int i = 0; i < kFanBullets; ++i)
@@ -215,6 +218,8 @@ void Boss1_6::Fire() {
   }
   ++fireCount_;
 }
+
+void Boss1_6::FireTargetKorrin() { CreateBullet(TargetPosition() - firePoint->position()); }
 
 void Boss1_6::CreateBullet(Vec2 direction) {
   BulletBoss1_6& bullet = parts_.Take<BulletBoss1_6>(kBullet, firePoint->position());

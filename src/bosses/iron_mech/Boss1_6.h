@@ -46,6 +46,7 @@ class Boss1_6 final : public BossFrame {
   E_State state() const { return E_State{stateNumber()}; }
   void ChanState() { Advance(); }
   void FixCamera();
+  static void StopSound();  // its sounds share their voices with all others
   // The attack that follows another, at that share of its health. Either laser is `Laser1`.
   static E_State Successor(E_State attack, float health);
 
@@ -55,9 +56,9 @@ class Boss1_6 final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
-  void Step(float deltaTime) override;
+  void UpdateBoss(float deltaTime) override;
   void OnStartState() override;
   void OnClipEvent(const std::string& name) override;
   void OnClipEnd() override;
@@ -76,6 +77,7 @@ class Boss1_6 final : public BossFrame {
   void Sweep();
   void ChangeFireType();
   void Fire();
+  void FireTargetKorrin();
   void CreateBullet(Vec2 direction);
   void FireBong();
   static int GetSkillIdOfState(E_State state);

@@ -1,5 +1,6 @@
 #include "bosses/mini/BossMini.h"
 
+#include "bosses/BossManager.h"
 #include "bosses/frame/Stagecraft.h"
 #include "bosses/mini/BulletBossMini.h"
 #include "engine/physics/Collider.h"
@@ -16,8 +17,12 @@ using enum BossState::Role;
 using enum BossState::Playing;
 
 constexpr BossState kStates[] = {
-    {"Aim", kAttack},        {"Jump", kMove, kLoops},  {"Down", kMove, kLoops},
-    {"Walk", kMove, kLoops}, {"Idle", kAside, kLoops}, {"Death", kAside},
+    {"Aim", kAttack, kOnce, {"fire"}},
+    {"Jump", kAttack, kLoops},
+    {"Down", kMove, kLoops},
+    {"Walk", kMove, kLoops},
+    {"Idle", kAside, kLoops},
+    {"Death", kAside},
     {"Hit", kAside},
 };
 
@@ -62,7 +67,9 @@ SceneObject& Warning() { return *GameManager::Instance()->hudManager->WarningBos
 
 BossMini::BossMini() : BossFrame(kSettings) {}
 
-void BossMini::SetUp() {
+void BossMini::InitEnemy() { GameManager::Instance()->bossManager->Start(*this); }
+
+void BossMini::InitBoss() {
   cacheEnemy->Speed *= std::min(GameMode::GetMode(), kMostHaste);
   Warning().Switch(true);
   After(kWarningTime, [] { Warning().Switch(false); });
@@ -115,9 +122,7 @@ void BossMini::OnUpdateState(float deltaTime) {
   if (isOver) Advance();
 }
 
-void BossMini::OnClipEnd() {
-  if (state() == EState::Fire) StartRoutine(Fire());
-}
+void BossMini::OnClipEvent(const std::string& /*name*/) { StartRoutine(Fire()); }
 
 void BossMini::WalkIn(float deltaTime) {
   const float x = View().viewPos.maxX - kFromEdge;

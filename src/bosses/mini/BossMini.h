@@ -10,7 +10,7 @@
 namespace game {
 
 // A gunner in heavy armour who jumps about four platforms. At one who stands level with him, and
-// not too near, he fires without end.
+// not too near, he fires without end, and too low to be ducked.
 class BossMini final : public BossFrame {
  public:
   enum class EState { Fire, Jump, Down, Walk, Idle, Death, Hit };
@@ -23,7 +23,7 @@ class BossMini final : public BossFrame {
   BossMini();
   EState state() const { return EState{stateNumber()}; }
   using BossFrame::InitEnemy;
-  void InitEnemy() { Init(); }
+  void InitEnemy();             // for a level that starts him by an event of its own
   void SwitchState(int index);  // by its place in `EState`; any other is `Idle`
   void FlipEnemy(bool looksRight);
 
@@ -31,11 +31,12 @@ class BossMini final : public BossFrame {
                        (listGroundBox, groundMask, numberBulletPerShot, timeStay), (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
-  void OnClipEnd() override;
+  void OnClipEvent(const std::string& name) override;
+  void OnClipEnd() override {}
   void OnHit() override;
   void Disarm() override;
   void Fall() override;

@@ -63,7 +63,7 @@ constexpr int kRockets = 3;
 
 Boss_Schneider_G25::Boss_Schneider_G25() : BossOnFoot(kSettings) {}
 
-void Boss_Schneider_G25::SetUp() {
+void Boss_Schneider_G25::InitBoss() {
   skeletonAnimation->clipEvent.Add(this, [this](TrackEntry&, const std::string& name) {
     if (name != "no") return;
     View().Shake(CameraController::GrenadePlayer);

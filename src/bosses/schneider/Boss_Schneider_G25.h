@@ -57,7 +57,7 @@ class Boss_Schneider_G25 final : public BossOnFoot {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

@@ -50,7 +50,7 @@ constexpr float kBulletSpeed = 3;  // of its row's
 
 Boss_Mechanical_Scorpion::Boss_Mechanical_Scorpion() : BossOnFoot(kSettings) {}
 
-void Boss_Mechanical_Scorpion::SetUp() {
+void Boss_Mechanical_Scorpion::InitBoss() {
   FaceTarget();
   Enter(_1);
   skeletonAnimation->Play(0, "attack_2-2", /*isLooping=*/true);
@@ -107,9 +107,9 @@ Boss_Mechanical_Scorpion::EState Boss_Mechanical_Scorpion::ChooseAttack() const 
   return (distance < 2 ? kWithinTwo : distance < 4 ? kWithinFour : kFar)[RandomBelow(0, 4)];
 }
 
-void Boss_Mechanical_Scorpion::Step(float deltaTime) {
+void Boss_Mechanical_Scorpion::UpdateBoss(float deltaTime) {
   if (!isBegin_) return RollIn(deltaTime);
-  BossOnFoot::Step(deltaTime);
+  BossOnFoot::UpdateBoss(deltaTime);
   FollowBody();
 }
 

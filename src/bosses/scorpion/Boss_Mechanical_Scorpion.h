@@ -45,9 +45,9 @@ class Boss_Mechanical_Scorpion final : public BossOnFoot {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
-  void Step(float deltaTime) override;
+  void UpdateBoss(float deltaTime) override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
   void OnClipEvent(const std::string& name) override;

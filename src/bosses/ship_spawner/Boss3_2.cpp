@@ -34,6 +34,7 @@ constexpr BossSettings kSettings{.states = kStates,
                                  .flinch = "hit",
                                  .row = 4,
                                  .inPvp = {},
+                                 .centresView = false,
                                  .drop = BossSettings::kNoDrop,
                                  .unlock = BossSettings::kNever,
                                  .quest = BossQuest{2, 3}};
@@ -66,9 +67,11 @@ GameManager& Game() { return *GameManager::Instance(); }
 
 Boss3_2::Boss3_2() : BossFrame(kSettings) {}
 
-void Boss3_2::InitEnemy(const EnemyCharactor& /*data*/, int /*level*/) { Init(); }
+void Boss3_2::InitEnemy(const EnemyCharactor& /*data*/, int /*level*/) {
+  Game().bossManager->Start(*this);
+}
 
-void Boss3_2::SetUp() {
+void Boss3_2::InitBoss() {
   arrPos = Game().bossManager->Points_Boss3_2;
   if (arrPos.empty()) throw std::runtime_error("Boss3_2 has no waypoints");
   coolDown_ = kBetweenLaunches;
@@ -174,6 +177,7 @@ void Boss3_2::CreateShip() {
                                                     .pos_x = place.x,
                                                     .pos_y = place.y});
   ship.InitEnemy(/*isMiniBoss=*/false);
+  Enlist(ship);
 }
 
 void Boss3_2::OnHit() {

@@ -25,7 +25,7 @@ class Boss3_2 final : public BossFrame {
   BOOST_DESCRIBE_CLASS(Boss3_2, (BossFrame), (), (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

@@ -60,7 +60,7 @@ float Boss14::GetSpeed(Skill skill) const {
   return cacheEnemy->Speed * ratioSpeedOfSkills[static_cast<int>(skill)];
 }
 
-void Boss14::SetUp() {
+void Boss14::InitBoss() {
   cacheEnemy->Speed *= std::min(GameMode::GetMode(), kMostHaste);
   rollingBoss14->InActive();
   rollingCollider->Switch(false);

@@ -37,7 +37,7 @@ class Boss14 final : public BossOnFoot {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

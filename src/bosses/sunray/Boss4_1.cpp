@@ -43,7 +43,7 @@ constexpr float kBetweenBlasts = 0.5f;  // s
 
 Boss4_1::Boss4_1() : BossFrame(kSettings) {}
 
-void Boss4_1::SetUp() {
+void Boss4_1::InitBoss() {
   timeToRun_ = time_idle;
   skeletonAnimation->Play(kWhirlTrack, "whirl", /*isLooping=*/true);
   EnterNow(EState::FirstMove);

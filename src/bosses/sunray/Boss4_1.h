@@ -22,7 +22,7 @@ class Boss4_1 final : public BossFrame {
   BOOST_DESCRIBE_CLASS(Boss4_1, (BossFrame), (time_attack, time_idle), (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

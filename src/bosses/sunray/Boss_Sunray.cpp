@@ -56,8 +56,11 @@ float Either(float a, float b) { return RandomBelow(0, 2) == 0 ? a : b; }
 
 Boss_Sunray::Boss_Sunray() : BossFrame(kSettings) {}
 
-void Boss_Sunray::SetUp() {
-  for (const Ref<Boss_MiniSunray>& mini : miniBoss) mini->Init();
+void Boss_Sunray::InitBoss() {
+  for (const Ref<Boss_MiniSunray>& mini : miniBoss) {
+    mini->Init();
+    Enlist(*mini);
+  }
   targetRun_ = GetPosition();
   EnterNow(START);
 }
@@ -78,10 +81,10 @@ Boss_Sunray::EState Boss_Sunray::ChooseState() const {
   }
 }
 
-void Boss_Sunray::Step(float deltaTime) {
+void Boss_Sunray::UpdateBoss(float deltaTime) {
   const bool isSeen = skeletonAnimation->color.a > 0 && flight::View().Contains(GetPosition());
   if (std::exchange(isSeen_, isSeen) != isSeen) Expose(isSeen);
-  BossFrame::Step(deltaTime);
+  BossFrame::UpdateBoss(deltaTime);
   if (state() != ATTACK_MINI)
     flight::MoveToward(object(), targetRun_, moveSpeedPercent_ * cacheEnemy->Speed * deltaTime);
   for (const Ref<Boss_MiniSunray>& mini : miniBoss) mini->OnUpdate(deltaTime);

@@ -55,9 +55,9 @@ class Boss_Sunray final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
-  void Step(float deltaTime) override;
+  void UpdateBoss(float deltaTime) override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
   void OnClipEvent(const std::string& name) override;

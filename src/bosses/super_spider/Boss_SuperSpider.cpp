@@ -74,10 +74,10 @@ CameraController& View() { return *CameraController::Instance(); }
 Boss_SuperSpider::Boss_SuperSpider() : BossFrame(kSettings) {}
 
 void Boss_SuperSpider::AtStart() {
-  if (!fighting()) StartRoutine(Stalk());
+  if (!fighting()) StartRoutine(UpdateBeforeFighting());
 }
 
-Routine Boss_SuperSpider::Stalk() {
+Routine Boss_SuperSpider::UpdateBeforeFighting() {
   skeletonAnimation->timeScale = skeletonTimeScale;
   skeletonAnimation->Play(0, "idle", /*isLooping=*/true);
   co_await Until(IsGameRunning);
@@ -89,7 +89,7 @@ Routine Boss_SuperSpider::Stalk() {
     if (lags()) {
       co_await CatchUp(2 * row.Speed);
     } else {
-      co_await StrikeInPassing(Whole(pDamDuoi * row.Damage * GameMode::GetMode()));
+      co_await StrikeInPassing(Whole(pDamDuoi * row.Damage * damageFactor * GameMode::GetMode()));
       strikeAt = LevelTime() + timeReloadAttackWhenFollowKorrin;
     }
     skeletonAnimation->Play(0, "idle", /*isLooping=*/true);
@@ -120,7 +120,7 @@ Ref<TrackEntry> Boss_SuperSpider::Show(EState state) {
   return skeletonAnimation->Play(0, shown.clip, shown.playing == kLoops);
 }
 
-void Boss_SuperSpider::SetUp() {
+void Boss_SuperSpider::InitBoss() {
   StopRoutines();
   parts_.Clear();
   const GameMode& mode = GameMode::Instance();
@@ -286,10 +286,7 @@ void Boss_SuperSpider::CreateBongDinh() {
 
 void Boss_SuperSpider::Disarm() {
   HideBeams();
-  for (const Ref<NhenNho>& spider : world().FindAll<NhenNho>()) {
-    Game().fxManager->ShowExplosion1(spider->GetPosition());
-    spider->object().Switch(false);
-  }
+  for (const Ref<NhenNho>& spider : world().FindAll<NhenNho>()) BossParts::Burst(*spider);
   BossFrame::Disarm();
 }
 

@@ -59,7 +59,7 @@ class Boss_SuperSpider final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
@@ -69,7 +69,7 @@ class Boss_SuperSpider final : public BossFrame {
   void Fall() override;
   Routine DeathSequence() override;
 
-  Routine Stalk();
+  Routine UpdateBeforeFighting();
   Routine CatchUp(float speed);
   Routine StrikeInPassing(float damage);
   Ref<TrackEntry> Show(EState state);

@@ -77,7 +77,7 @@ CameraController& View() { return *CameraController::Instance(); }
 
 Boss1_3_New::Boss1_3_New() : BossFrame(kSettings) {}
 
-void Boss1_3_New::SetUp() {
+void Boss1_3_New::InitBoss() {
   if (const Ref<PreGameOver>& end = PreGameOver::Instance())
     end->skipPreviewEvent = [boss = Ref<Boss1_3_New>(this)] {
       if (boss) boss->SkipPreviewBoss();

@@ -53,7 +53,7 @@ class Boss1_3_New final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

@@ -6,6 +6,7 @@
 #include "bosses/parts/HandBoss1_6.h"
 #include "bosses/tenguka/RocketBoss13.h"
 #include "bosses/tenguka/SkillPhunDocBoss13.h"
+#include "core/persistence/ProfileManager.h"
 #include "engine/Random.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/physics/Collider.h"
@@ -51,13 +52,28 @@ float Boss13::GetDamage(E_SkillBoss skill) const {
   return Whole(cacheEnemy->Damage * ratioDamageOfSkills[skill]);
 }
 
-void Boss13::SetUp() {
+void Boss13::InitBoss() {
   const bool isMatch = !GameMode::Instance().IsSingle();
   cacheEnemy->Speed *= isMatch ? kMostHaste : std::min(GameMode::GetMode(), kMostHaste);
-  phunDoc->damage = GetDamage(Phun);
-  songAm->SetDamage(GetDamage(SongAm));
+  InitParameter(1);
   Flip(false);
   EnterNow(E_StateBoss13::Tien);
+}
+
+void Boss13::InitParameter(float ratio) {
+  cacheEnemy->Speed *= ratio;
+  cacheEnemy->Damage *= ratio;
+  phunDoc->damage = GetDamage(Phun);
+  songAm->SetDamage(GetDamage(SongAm));
+}
+
+void Boss13::Test() {
+  const bool stands = state() != E_StateBoss13::Jump && state() != E_StateBoss13::Down;
+  if (!ProfileManager::unlockAll || !isBegin_ || IsDead() || !stands) return;
+  if (!world().input.WentDown(Key::Space)) return;
+  songAm->col->Switch(false);
+  phunDoc->Off();
+  Enter(E_StateBoss13::Jump);
 }
 
 int Boss13::NextState() {

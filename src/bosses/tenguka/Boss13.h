@@ -44,6 +44,9 @@ class Boss13 final : public BossOnFoot {
   Boss13();
   E_StateBoss13 state() const { return E_StateBoss13{stateNumber()}; }
   float GetDamage(E_SkillBoss skill) const;
+  void InitParameter(float ratio);  // makes it that much faster and stronger
+  // For a developer to call each frame: with everything unlocked, the space key makes it leap.
+  void Test();
 
   BOOST_DESCRIBE_CLASS(Boss13, (BossOnFoot),
                        (ratioDamageOfSkills, ratioSkillSpeed, gravityScale, songAm, handLTrans,
@@ -51,7 +54,7 @@ class Boss13 final : public BossOnFoot {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

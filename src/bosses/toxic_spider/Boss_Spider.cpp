@@ -56,7 +56,7 @@ Boss_Spider::EState Either(Boss_Spider::EState one, Boss_Spider::EState other) {
 
 Boss_Spider::Boss_Spider() : BossFrame(kSettings) {}
 
-void Boss_Spider::SetUp() {
+void Boss_Spider::InitBoss() {
   Expose(true);
   EnterNow(EState::Run);
 }

@@ -58,7 +58,7 @@ constexpr float kCrashTime = 2.2f;      // s
 
 Boss5_2::Boss5_2() : BossFrame(kSettings) {}
 
-void Boss5_2::SetUp() {
+void Boss5_2::InitBoss() {
   hpPerOneUnit_ = std::max(std::floor(HP / kUnits), 1.0f);
   HP = cacheEnemy->HP = hpPerOneUnit_ * kUnits;
   listHpUnitBoss_.fill(hpPerOneUnit_);
@@ -155,6 +155,7 @@ void Boss5_2::CreateMiniBoss() {
                     .pos_x = hangar.x,
                     .pos_y = hangar.y});
   ship.InitEnemy(/*isMiniBoss=*/true);
+  Enlist(ship);
 }
 
 Routine Boss5_2::Suck() {

@@ -45,7 +45,7 @@ class Boss5_2 final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

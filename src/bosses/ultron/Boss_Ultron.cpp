@@ -84,7 +84,7 @@ bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 
 Boss_Ultron::Boss_Ultron() : BossFrame(kSettings) {}
 
-void Boss_Ultron::SetUp() {
+void Boss_Ultron::InitBoss() {
   if (IsTutorial()) {
     _level = GameMode::HARD;
     HP = cacheEnemy->HP *= kTutorialHealth;
@@ -122,9 +122,9 @@ Boss_Ultron::EState Boss_Ultron::ChooseState() const {
   }
 }
 
-void Boss_Ultron::Step(float deltaTime) {
+void Boss_Ultron::UpdateBoss(float deltaTime) {
   FollowHead();
-  BossFrame::Step(deltaTime);
+  BossFrame::UpdateBoss(deltaTime);
   if (!IsTutorial() && GameMode::Instance().modePlay != GameMode::Boss_Mode) SummonShips(deltaTime);
 }
 
@@ -225,7 +225,7 @@ void Boss_Ultron::FollowHead() {
 void Boss_Ultron::SummonShips(float deltaTime) {
   constexpr float kBeyondView = 2;  // units
   timeToShip_ -= deltaTime;
-  if (timeToShip_ > 0 || ships_ >= kMostShips) return;
+  if (timeToShip_ > 0 || std::ssize(ships_) >= kMostShips) return;
   timeToShip_ = kBetweenShips;
   const float side = RandomBelow(0, 2) == 1 ? 1 : -1;
   const Ref<BaseEnemy> ship = EnemyManager::Instance()->CreateNewEnemy(
@@ -237,8 +237,9 @@ void Boss_Ultron::SummonShips(float deltaTime) {
                         .pos_y = View().camPos.y}),
       /*isCreateWithJson=*/false);
   if (!ship) return;
-  ++ships_;
-  ship->OnEnemyDeaded.push_back([this] { --ships_; });
+  Enlist(*ship);
+  ships_.push_back(ship);
+  ship->OnEnemyDeaded.push_back([this, ship] { std::erase(ships_, ship); });
 }
 
 void Boss_Ultron::Slam() {
@@ -316,6 +317,7 @@ void Boss_Ultron::ShatterStones() {
 
 void Boss_Ultron::Disarm() {
   DrawInFront(false);
+  for (const Ref<BaseEnemy>& ship : std::exchange(ships_, {})) BossParts::Burst(*ship);
   BossFrame::Disarm();
 }
 

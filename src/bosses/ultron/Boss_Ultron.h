@@ -60,9 +60,9 @@ class Boss_Ultron final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
-  void Step(float deltaTime) override;
+  void UpdateBoss(float deltaTime) override;
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
   void OnClipEvent(const std::string& name) override;
@@ -99,9 +99,9 @@ class Boss_Ultron final : public BossFrame {
   Vec2 slamStone_;  // where it will fall
   bool hasMarkedStones_ = false;
   std::vector<Vec2> markedStones_;
-  float timeToStones_ = 0;  // s
-  float timeToShip_ = 0;    // s
-  int ships_ = 0;           // alive
+  float timeToStones_ = 0;             // s
+  float timeToShip_ = 0;               // s
+  std::vector<Ref<BaseEnemy>> ships_;  // alive
 };
 
 }  // namespace game

@@ -60,7 +60,12 @@ CameraController& View() { return *CameraController::Instance(); }
 
 Boss_WarBunker::Boss_WarBunker() : BossFrame(kSettings) {}
 
-void Boss_WarBunker::SetUp() { EnterNow(EState::Open); }
+// Seen before its fight, it is still shut.
+void Boss_WarBunker::AtStart() {
+  if (!isInit) skeletonAnimation->Play(0, "open")->timeScale = 0;
+}
+
+void Boss_WarBunker::InitBoss() { EnterNow(EState::Open); }
 
 Boss_WarBunker::EState Boss_WarBunker::ChooseState() {
   using enum EState;

@@ -41,6 +41,7 @@ class Boss_WarBunker final : public BossFrame {
 
   Boss_WarBunker();
   EState state() const { return EState{stateNumber()}; }
+  void AtStart() override;
 
   BOOST_DESCRIBE_CLASS(Boss_WarBunker, (BossFrame),
                        (laser, objWarningLaser, transLaserPoint, korrinMask, transGuns,
@@ -49,7 +50,7 @@ class Boss_WarBunker final : public BossFrame {
                        (), ())
 
  private:
-  void SetUp() override;
+  void InitBoss() override;
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;

@@ -2,6 +2,7 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
+#include "bosses/BossKinds.h"
 #include "bosses/EBoss.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -14,8 +15,10 @@
 namespace game {
 namespace {
 
+// One who stands only in levels has borrowed his id.
 std::string BossTitle(EBoss boss) {
-  return Text(GetText(Localization0::Boss), ": ", CodeNameOf(boss));
+  return Text(GetText(Localization0::Boss), ": ",
+              FindBossKind(boss) ? CodeNameOf(boss) : NameOf(boss));
 }
 
 std::string CampaignTitle() {

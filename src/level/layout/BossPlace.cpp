@@ -11,9 +11,11 @@
 #include "engine/camera/NumericBoundaries.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/scripts/PreGameOver.h"
+#include "player/PlayerMain.h"
 
 namespace game {
 namespace {
@@ -42,6 +44,13 @@ void BossPlace::AtStart() {
   PreGameOver& end = *object().Find<PreGameOver>();
   end.hasBoss = true;
   end.OnStarted.Add(this, &BossPlace::CloseView);
+  if (showsFrom > 0) StartRoutine(ShowOnApproach(made));
+}
+
+Routine BossPlace::ShowOnApproach(Ref<BossFrame> made) const {
+  const float x = object().position().x - showsFrom;
+  co_await Until([x] { return IsGameRunning() && LocalSoldier().GetPosition().x >= x; });
+  made->object().Switch(true);
 }
 
 // Bosses take their bearings from the view, so it is in its place before the soldier arrives.

@@ -19,16 +19,19 @@ class BossPlace : public Component {
   Vec2 stands{5.2f, 0};    // where he begins
   float healthFactor = 1;  // for one who returns
   float damageFactor = 1;
+  float showsFrom = 0;    // units before the arena; if 0, he is not seen until his fight
   float width = 15.8f;    // units
   float viewSize = 4.4f;  // half of the view's height
 
   void AtStart() override;
 
-  BOOST_DESCRIBE_CLASS(BossPlace, (), (boss, stands, healthFactor, damageFactor, width, viewSize),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(BossPlace, (),
+                       (boss, stands, healthFactor, damageFactor, showsFrom, width, viewSize), (),
+                       ())
 
  private:
   Ref<BossFrame> FindOrMakeBoss() const;
+  Routine ShowOnApproach(Ref<BossFrame> made) const;
   void CloseView();
 };
 

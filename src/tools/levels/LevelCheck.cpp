@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-#include "bosses/BossKinds.h"
+#include "bosses/BaseBoss.h"
 #include "bosses/BossManager.h"
 #include "bosses/EBoss.h"
 #include "core/data/DataLoader.h"
@@ -33,7 +33,6 @@
 #include "gameplay/GameManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
-#include "level/layout/BossPlace.h"
 #include "level/layout/Carrier.h"
 #include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
@@ -178,15 +177,13 @@ void Inspection::CheckBoss() {
   if (!level_) return;
   const int planned =
       DataLoader::missionDataRoot_Normal.at(static_cast<int>(*level_)).missionDataLevel.idBoss;
-  const BossKind* kind = planned < 0 ? nullptr : FindBossKind(EBoss{planned});
-  const Ref<BossPlace> place = world_.FindFirst<BossPlace>();
-  const BossKind* placed = place ? FindBossKind(place->boss) : nullptr;
-  if (placed && placed->inMode)
-    Expect(placed == kind, "the table of missions, and so the campaign's map, do not name ",
-           place->boss);
-  if (kind && !kind->scene.empty())
-    Expect(hasBoss_, "the table of missions names the boss ", kind->Title(),
-           ", but the scene has none");
+  const BossManager& bosses = *GameManager::Instance()->bossManager;
+  const Ref<BaseBoss> boss = bosses.Boss ? bosses.Boss : bosses.Boss32.As<BaseBoss>();
+  if (!boss)
+    return Expect(planned < 0, "the table of missions names a boss, but the scene has none");
+  Expect(static_cast<int>(boss->boss) == planned,
+         "the table of missions, and so the campaign's map, do not name ",
+         boost::describe::enum_to_string(boss->boss, ""));
 }
 
 int Inspection::CountEnemies() const {

@@ -53,8 +53,7 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
 
 void BossPictures(const std::filesystem::path& folder, std::string_view only) {
   for (const BossKind& kind : BossKinds())
-    if (!kind.scene.empty() && kind.Title().find(only) != std::string_view::npos)
-      ShootBoss(kind, folder);
+    if (kind.Title().find(only) != std::string_view::npos) ShootBoss(kind, folder);
 }
 
 }  // namespace game

@@ -20,7 +20,7 @@ bool FightBoss(Arguments& arguments) {
   const std::string name = arguments.Word();
   arguments.Finish();
   const BossKind* kind = FindBossKind(name);
-  if (!kind || kind->scene.empty()) throw std::invalid_argument(Text("there is no boss ", name));
+  if (!kind) throw std::invalid_argument(Text("there is no boss ", name));
 
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
   PrepareBossFight(*kind, mode);

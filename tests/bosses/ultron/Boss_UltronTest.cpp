@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "bosses/ultron/SkyStone.h"
+#include "enemies/roster/aircraft/SpaceShip.h"
 #include "tests/bosses/BossArena.h"
 
 namespace game {
@@ -72,6 +73,22 @@ TEST(Boss_UltronTest, ARemoteCopyOnlyFollowsAndDropsNoStonesOfItsOwn) {
   fight.Wait(8);
   EXPECT_EQ(fight.state(), Attack_Pow);
   EXPECT_EQ(fight.Stones(), 0u);
+}
+
+TEST(Boss_UltronTest, InALevelItCallsTwoShipsWhichAreAsStrongAsItAndFallWithIt) {
+  UltronFight fight;
+  GameMode::Instance().modePlay = GameMode::Campaign;
+  const auto ships = [&] { return fight.world().FindAll<SpaceShip>(); };
+  ASSERT_TRUE(fight.WaitUntil([&] { return ships().size() == 1; }));
+  fight.boss->damageFactor = 2;
+  fight.Wait(25);
+  ASSERT_EQ(ships().size(), 2u);
+  const auto [weak, strong] =
+      std::minmax({ships()[0]->cacheEnemy->Damage, ships()[1]->cacheEnemy->Damage});
+  EXPECT_EQ(strong, 2 * weak);
+
+  fight.Kill();
+  EXPECT_TRUE(ships().empty());
 }
 
 TEST(Boss_UltronTest, KilledAmidItsRocketsItStillFallsAndSinks) {
