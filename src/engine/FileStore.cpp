@@ -25,8 +25,12 @@ std::optional<std::string> DiskFiles::Read(const std::string& path) const {
   std::error_code error;
   if (!StaysInside(path) || !fs::is_regular_file(root / path, error)) return std::nullopt;
   std::ifstream file(root / path, std::ios::binary);
-  if (!file) return std::nullopt;
-  return std::string(std::istreambuf_iterator<char>(file), {});
+  const size_t size = fs::file_size(root / path, error);
+  if (!file || error) return std::nullopt;
+  std::string content(size, '\0');
+  file.read(content.data(), static_cast<std::streamsize>(content.size()));
+  content.resize(static_cast<size_t>(file.gcount()));
+  return content;
 }
 
 bool DiskFiles::Write(const std::string& path, std::string_view content) {

@@ -10,6 +10,7 @@
 #include "online/analytics/FirebaseNotificationController.h"
 #include "online/backend/FBAndPlayfabMgr.h"
 #include "online/backend/FirebaseDatabaseManager.h"
+#include "online/backend/NoAccounts.h"
 #include "online/backend/PlayfabManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
 #include "online/backup/DialogWarningOldData.h"
@@ -20,6 +21,7 @@
 #include "online/promotion/AdListManager.h"
 #include "online/promotion/CrossAdsItem.h"
 #include "online/promotion/CrossAdsManager.h"
+#include "online/promotion/FitBesideFloatAd.h"
 #include "online/promotion/FloatAdManager.h"
 #include "online/promotion/WyDebug.h"
 
@@ -29,9 +31,9 @@ void AddOnlineComponents() {
   Catalogue::Add<AdListManager, AdmobManager, AdmobMediationController, AdsMediationController,
                  CellViewLeaderboard, CrossAdsItem, CrossAdsManager, DialogWarningOldData,
                  FireBaseManager, FirebaseDatabaseManager, FirebaseNotificationController,
-                 FloatAdManager, LevelCompleteAdIntegration, NotificationManager, OnlineServices,
-                 PlayfabManager, PopupLeaderboard, QOX::FBAndPlayfabMgr, RemoteConfigFirebase,
-                 Share, WyDebug>();
+                 FitBesideFloatAd, FloatAdManager, LevelCompleteAdIntegration, NoAccounts,
+                 NotificationManager, OnlineServices, PlayfabManager, PopupLeaderboard,
+                 QOX::FBAndPlayfabMgr, RemoteConfigFirebase, Share, WyDebug>();
 }
 
 }  // namespace game

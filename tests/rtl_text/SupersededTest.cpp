@@ -53,6 +53,26 @@ TEST(SupersededTest, EachPassFixesATextOnce) {
   UltimatePersianRTL::ClearCache();
 }
 
+template <class Pass>
+bool RewritesRichText() {
+  const std::string typed = "<color=red>بازی</color> دو";
+  World world;
+  Label& label = world.Create("Label").Add<Label>();
+  label.text = typed;
+  world.Create("Pass").Add<Pass>();
+  world.sceneLoaded("Any");
+  world.RunFor(1);
+  return label.text != typed;
+}
+
+TEST(SupersededTest, OnlyOnePassRewritesARichText) {
+  EXPECT_TRUE(RewritesRichText<OptimizedPersianRTL_DISABLED>());
+  EXPECT_FALSE(RewritesRichText<ImprovedPersianRTL_DISABLED>());
+  EXPECT_FALSE(RewritesRichText<InstantPersianFix_DISABLED>());
+  EXPECT_FALSE(RewritesRichText<SinglePersianRTLSystem>());
+  EXPECT_FALSE(RewritesRichText<SimplePersianManager>());
+}
+
 TEST(SupersededTest, TheLiveManagerSwitchesThemOffAndCleansJoiners) {
   World world;
   const Ref<Component> alone = world.Create("Old RTL").Add<RTLTextComponent>();

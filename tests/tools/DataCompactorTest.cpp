@@ -35,5 +35,21 @@ TEST(DataCompactorTest, ValuesComeBackAcrossWordsAndZerosFollowTheEnd) {
   for (int i = 0; i < 5; ++i) EXPECT_EQ(reader.GetInt(32), 0);
 }
 
+TEST(DataCompactorTest, AMarkedTextIsRefusedWhereverItIsCut) {
+  DataCompactor writer;
+  for (const int value : {-5, 0, 70000}) writer.PutInt(value, 20);
+  writer.PutEndMark();
+  const std::string text = writer.CompactData();
+  const auto read = [&text](size_t length) {
+    DataDecompactor reader;
+    reader.DecompactData(text.substr(0, length));
+    for (int i = 0; i < 3; ++i) reader.GetInt(20);
+    reader.TakeEndMark();
+  };
+  for (size_t length = 0; length < text.size(); ++length)
+    EXPECT_THROW(read(length), std::invalid_argument) << length;
+  EXPECT_NO_THROW(read(text.size()));
+}
+
 }  // namespace
 }  // namespace game

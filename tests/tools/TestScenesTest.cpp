@@ -53,6 +53,16 @@ TEST_F(TestScenesTest, OnlyAMarketingBuildHasItsSwitch) {
   EXPECT_FALSE(session.world().Find("Bench/Canvas/Status")->isActive());
 }
 
+TEST_F(TestScenesTest, SpaceHidesAndShowsTheFloatingAdvert) {
+  session.Start("Test/CrossAds");
+  session.Wait(5);
+  for (const bool isShown : {true, false, true}) {
+    session.Wait(0.2f);
+    EXPECT_EQ(!!session.Find("FloatAds/Button"), isShown);
+    session.Press(Key::Space);
+  }
+}
+
 TEST_F(TestScenesTest, TheBarCountsThroughItsThresholds) {
   session.Start("Test/Prototypes");
   session.Wait(10);

@@ -4,6 +4,7 @@
 #include <boost/describe/class.hpp>
 
 #include "core/data/ReadAsset.h"
+#include "online/device/OpenPage.h"
 
 namespace game {
 namespace {
@@ -25,11 +26,6 @@ StorePages Pages() {
   return pages ? *pages : StorePages{};
 }
 
-void Open(const std::string& address) {
-  if (!World::Current().services.device->OpenLink(address))
-    Log::Error("Failed to open market URL: ", address);
-}
-
 bool IsInstalledFrom(int store) {
   const StorePages pages = Pages();
   return !pages.installer.empty() &&
@@ -42,7 +38,7 @@ std::string GameConfig::GetRateURL() { return Pages().rate; }
 std::string GameConfig::GetUpdateURL() { return Pages().update; }
 bool GameConfig::IsInstalledFromStore1() { return IsInstalledFrom(0); }
 bool GameConfig::IsInstalledFromStore2() { return IsInstalledFrom(1); }
-void GameConfig::OpenRateURL() { Open(GetRateURL()); }
-void GameConfig::OpenUpdateURL() { Open(GetUpdateURL()); }
+void GameConfig::OpenRateURL() { OpenPage(GetRateURL()); }
+void GameConfig::OpenUpdateURL() { OpenPage(GetUpdateURL()); }
 
 }  // namespace game

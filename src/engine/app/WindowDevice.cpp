@@ -40,6 +40,9 @@ void WindowDevice::ShowKeyboard(bool isShown) {
   isShown ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 
-bool WindowDevice::OpenLink(const std::string& address) { return OpenLinkOutside(address); }
+// A desktop has no market, and its opener would fail where nobody sees it.
+bool WindowDevice::OpenLink(const std::string& address) {
+  return !address.starts_with("market://") && OpenLinkOutside(address);
+}
 
 }  // namespace engine

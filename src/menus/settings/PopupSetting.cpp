@@ -17,6 +17,7 @@
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "online/backend/PlayfabManager.h"
 #include "online/backup/UserSaveToFirebase.h"
+#include "online/device/OpenPage.h"
 #include "online/promotion/WyNetworkUtils.h"
 #include "platform/system/ThisSystem.h"
 #include "player/controls/ControllerSetting.h"
@@ -54,7 +55,7 @@ Support ReadSupport() {
 
 void Open(const std::string& link) {
   PopupManager::Click();
-  World::Current().services.device->OpenLink(link);
+  OpenPage(link);
 }
 
 void Open(SocialLink Support::*which) {
@@ -248,11 +249,13 @@ void PopupSetting::OnSaveData() {
 }
 
 void PopupSetting::OnEmailUs() {
+  const std::string mail = ReadSupport().mail;
+  if (mail.empty()) return Open(mail);
   const std::string body = Text(
       "Please Enter your message here\n\n\n\n________\n\nPlease Do Not Modify This",
       "\n\nVersion: ", SplashScreen::ThisVersion, "\n\nModel: ", platform::ThisSystem::Model(),
       "\n\nID: ", txtIDUser->text, "\n\nOS: ", platform::ThisSystem::Description(), "\n\n________");
-  Open(Text("mailto:", ReadSupport().mail, "?subject=", MyEscapeURL("FEEDBACK/SUGGESTION"),
+  Open(Text("mailto:", mail, "?subject=", MyEscapeURL("FEEDBACK/SUGGESTION"),
             "&body=", MyEscapeURL(body)));
 }
 

@@ -48,8 +48,8 @@ void DialogWarningOldData::OnRestoreWithID(const std::string& id) {
   DataLoader::LoadDataCampaign();
   DataLoader::LoadDataEndlessMode();
   FirebaseDatabaseManager::Instance().DoRestoreDataWithID(id, [self = Ref(*this)](bool isRestored) {
-    if (!self) return;
     PopupManager::Instance()->CloseMiniLoading();
+    if (!self) return;
     if (isRestored) return self->TellOfSuccess();
     self->TellOfFailure(Localization0::Cannot_connect_to_Server, Localization0::Error);
   });

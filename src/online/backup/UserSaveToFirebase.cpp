@@ -89,6 +89,7 @@ void KeepPlayable() {
   Save::_CampaignProfile->MapsProfile[0].SetUnlocked(0, true);
   Save::InforChars[0]->IsUnLocked.setValue(true);
   Save::weaponsRifle[0]->SetGunBuy(true);
+  Save::melesProfile[0]->Unlock.setValue(true);
   if (!Save::InforChars[Save::settingProfile->IDChar]->IsUnLocked)
     Save::settingProfile->IDChar.setValue(0);
   if (!Save::weaponsRifle[*Save::rifleGunCurrentId]->GetGunBuy())
@@ -98,13 +99,13 @@ void KeepPlayable() {
 
 }  // namespace
 
-BossModeData::BossModeData() {
+void BossModeData::LoadBossModeData() {
   Pack(bossModeProfile, kBossCount, [](int boss, int mode) {
     return Save::bossModeProfile->bossProfiles[boss].CheckUnlock(mode);
   });
 }
 
-void BossModeData::UpdateLocalProfile() const {
+void BossModeData::UpdateBossModeData() const {
   Unpack(bossModeProfile, kBossCount, [](int boss, int mode, bool isUnlocked) {
     Save::bossModeProfile->bossProfiles[boss].SetUnlock(mode, isUnlocked);
   });
@@ -154,44 +155,99 @@ void GamePlayData::UpdateLocalProfile() const {
 }
 
 CharacterData::CharacterData() {
-  for (size_t i = 0; i < levelUpgrade.size(); ++i) {
-    levelUpgrade[i] = Save::korrins[i]->LevelUpgrade;
-    rankUpped[i] = Save::korrins[i]->RankUpped;
-    charactorIsUnLocked[i] = Save::InforChars[i]->IsUnLocked;
-  }
-  for (const auto& [item, count] : kSoldierFragments) this->*count = LoadFragment(item);
+  LoadLevelUpgrade();
+  LoadRankUpped();
+  LoadCharactorIsUnLocked();
+  LoadCharactorFragment();
 }
 
 void CharacterData::UpdateLocalProfile() const {
-  for (size_t i = 0; i < levelUpgrade.size(); ++i) {
+  UpdateLevelUpgrade();
+  UpdateRankUpped();
+  UpdateCharactorIsUnLocked();
+  UpdateCharactorFragment();
+}
+
+void CharacterData::LoadLevelUpgrade() {
+  for (size_t i = 0; i < levelUpgrade.size(); ++i) levelUpgrade[i] = Save::korrins[i]->LevelUpgrade;
+}
+
+void CharacterData::UpdateLevelUpgrade() const {
+  for (size_t i = 0; i < levelUpgrade.size(); ++i)
     Save::korrins[i]->LevelUpgrade.setValue(levelUpgrade[i]);
-    Save::korrins[i]->RankUpped.setValue(rankUpped[i]);
+}
+
+void CharacterData::LoadRankUpped() {
+  for (size_t i = 0; i < rankUpped.size(); ++i) rankUpped[i] = Save::korrins[i]->RankUpped;
+}
+
+void CharacterData::UpdateRankUpped() const {
+  for (size_t i = 0; i < rankUpped.size(); ++i) Save::korrins[i]->RankUpped.setValue(rankUpped[i]);
+}
+
+void CharacterData::LoadCharactorIsUnLocked() {
+  for (size_t i = 0; i < charactorIsUnLocked.size(); ++i)
+    charactorIsUnLocked[i] = Save::InforChars[i]->IsUnLocked;
+}
+
+void CharacterData::UpdateCharactorIsUnLocked() const {
+  for (size_t i = 0; i < charactorIsUnLocked.size(); ++i)
     Save::InforChars[i]->IsUnLocked.setValue(charactorIsUnLocked[i]);
-  }
+}
+
+void CharacterData::LoadCharactorFragment() {
+  for (const auto& [item, count] : kSoldierFragments) this->*count = LoadFragment(item);
+}
+
+void CharacterData::UpdateCharactorFragment() const {
   for (const auto& [item, count] : kSoldierFragments) SaveFragment(item, this->*count);
 }
 
 WeaponData::WeaponData() {
   LoadWeapon();
+  LoadGrenadeLevel();
+  LoadMele();
+  LoadGunFragment();
+}
+
+void WeaponData::UpdateLocalProfile() const {
+  UpdateWeapon();
+  UpdateGrenadeLevel();
+  UpdateMele();
+  UpdateGunFragment();
+}
+
+void WeaponData::LoadGrenadeLevel() {
   for (size_t i = 0; i < grenadeLevel.size(); ++i)
     grenadeLevel[i] = Save::grenadesProfile[i]->LevelUpGrade;
+}
+
+void WeaponData::UpdateGrenadeLevel() const {
+  for (size_t i = 0; i < grenadeLevel.size(); ++i)
+    Save::grenadesProfile[i]->LevelUpGrade.setValue(grenadeLevel[i]);
+}
+
+void WeaponData::LoadMele() {
   for (size_t i = 0; i < meleLevel.size(); ++i) {
     meleUnlock[i] = Save::melesProfile[i]->Unlock;
     meleLevel[i] = Save::melesProfile[i]->LevelUpGradeMelee;
   }
+}
+
+void WeaponData::UpdateMele() const {
+  for (size_t i = 0; i < meleLevel.size(); ++i) {
+    Save::melesProfile[i]->Unlock.setValue(meleUnlock[i]);
+    Save::melesProfile[i]->LevelUpGradeMelee.setValue(meleLevel[i]);
+  }
+}
+
+void WeaponData::LoadGunFragment() {
   for (const auto& [item, count] : kGunFragments) this->*count = LoadFragment(item);
   Ct9_Gun_Fragment = LoadFragment(Item::Ct9_Gun_Fragment);
   Fc10_Gun_Fragment = LoadFragment(Item::Fc10_Gun_Fragment);
 }
 
-void WeaponData::UpdateLocalProfile() const {
-  UpdateWeapon();
-  for (size_t i = 0; i < grenadeLevel.size(); ++i)
-    Save::grenadesProfile[i]->LevelUpGrade.setValue(grenadeLevel[i]);
-  for (size_t i = 0; i < meleLevel.size(); ++i) {
-    Save::melesProfile[i]->Unlock.setValue(meleUnlock[i]);
-    Save::melesProfile[i]->LevelUpGradeMelee.setValue(meleLevel[i]);
-  }
+void WeaponData::UpdateGunFragment() const {
   for (const auto& [item, count] : kGunFragments) SaveFragment(item, this->*count);
   SaveFragment(Item::Ct9_Gun_Fragment, Ct9_Gun_Fragment.value_or(0));
   SaveFragment(Item::Fc10_Gun_Fragment, Fc10_Gun_Fragment.value_or(0));

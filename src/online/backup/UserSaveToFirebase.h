@@ -24,10 +24,14 @@ template <int kFlags>
 using Packed = std::array<std::int32_t, kFlags / 32 + 1>;
 
 struct BossModeData {
-  BossModeData();
-  void UpdateLocalProfile() const;
+  BossModeData() { LoadBossModeData(); }
+  void UpdateLocalProfile() const { UpdateBossModeData(); }
 
   Packed<kBossCount * hardLevel> bossModeProfile{};
+
+ private:
+  void LoadBossModeData();
+  void UpdateBossModeData() const;
 };
 BOOST_DESCRIBE_STRUCT(BossModeData, (), (bossModeProfile))
 
@@ -77,6 +81,16 @@ struct CharacterData {
   std::array<std::int32_t, 3> levelUpgrade{}, rankUpped{};
   std::array<bool, 3> charactorIsUnLocked{};
   std::int32_t John_D_Fragment = 0, Yoo_na_Fragment = 0, Dvornikov_Fragment = 0;
+
+ private:
+  void LoadLevelUpgrade();
+  void LoadRankUpped();
+  void LoadCharactorIsUnLocked();
+  void LoadCharactorFragment();
+  void UpdateLevelUpgrade() const;
+  void UpdateRankUpped() const;
+  void UpdateCharactorIsUnLocked() const;
+  void UpdateCharactorFragment() const;
 };
 BOOST_DESCRIBE_STRUCT(CharacterData, (),
                       (levelSkill, levelUpgrade, rankUpped, charactorIsUnLocked, John_D_Fragment,
@@ -100,7 +114,13 @@ struct WeaponData {
 
  private:
   void LoadWeapon();
+  void LoadGrenadeLevel();
+  void LoadMele();
+  void LoadGunFragment();
   void UpdateWeapon() const;
+  void UpdateGrenadeLevel() const;
+  void UpdateMele() const;
+  void UpdateGunFragment() const;
 };
 BOOST_DESCRIBE_STRUCT(WeaponData, (),
                       (weaponsRifleLevel, weaponsRifleGunBuy, weaponRifleRankUpped,

@@ -28,14 +28,16 @@ std::string TimeInName(LocalTime time) {
   return text;
 }
 
+void Tell(std::string content) {
+  PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, std::move(content),
+                                       GetText(Localization0::Share));
+}
+
 void Offer(const platform::SharedFile& file) {
-  if (file.path.empty()) return;
+  if (file.path.empty()) return Tell(GetText(Localization0::Picture_Not_Saved));
   platform::ShareSheet& sheet = *OnlineServices::Instance().shareSheet;
   if (sheet.IsAvailable()) return sheet.Open(file);
-  PopupManager::Instance()->ShowDialog(
-      nullptr, Dialog2::kMessage,
-      GetText(Localization0::Picture_Saved_To, {WithoutMarkup(file.path)}),
-      GetText(Localization0::Share));
+  Tell(GetText(Localization0::Picture_Saved_To, {WithoutMarkup(file.path)}));
 }
 
 }  // namespace

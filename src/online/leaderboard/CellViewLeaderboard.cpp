@@ -45,7 +45,7 @@ void CellViewLeaderboard::SetData(std::shared_ptr<const UserLB> row, PopupLeader
   ShowStanding(*user, UserLB::Number(user->GetValue(EKey::LevelRank), 0));
   SetUserPosition(user->entry.position + 1L);
   const std::string name = user->UserName();
-  userNameText->text = WithoutMarkup(name.empty() ? user->ID() : name);
+  userNameText->text = WithoutMarkup(name.empty() ? UserLB::ShortLine(user->ID()) : name);
   if (!user->ID().empty()) object().name = user->ID();
   const bool isPlaced = user->entry.position >= 0;
   ShowScore(isPlaced || !user->isPlayer ? user->entry.statValue : popup.MyScore(),
@@ -73,7 +73,7 @@ void CellViewLeaderboard::ShowStanding(const UserLB& row, int rankLevel) {
   const int points = UserLB::Number(row.GetValue(EKey::Vip), 0);
   imgVip->sprite = AtLevel(tables.spriteVip, VipManager::LevelCurrent(points) + 1);
   imgRank->sprite = AtLevel(tables.sprite_RankAccount, rankLevel);
-  txtPower->text = WithoutMarkup(row.GetValue(EKey::Power));
+  txtPower->text = WithoutMarkup(UserLB::ShortLine(row.GetValue(EKey::Power)));
   SetUserPictureSprite(row);
 }
 

@@ -7,6 +7,7 @@
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
+#include "engine/Utf8.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/OnlineServices.h"
@@ -47,6 +48,14 @@ int UserLB::Number(std::string_view text, int otherwise) {
   int number = 0;
   const auto [end, failure] = std::from_chars(text.data(), text.data() + text.size(), number);
   return failure == std::errc() && end == text.data() + text.size() ? number : otherwise;
+}
+
+std::string UserLB::ShortLine(std::string_view text) {
+  constexpr size_t kMostLetters = 25;
+  std::u32string letters = CodePoints(text).substr(0, kMostLetters);
+  std::ranges::replace_if(
+      letters, [](char32_t letter) { return letter < U' '; }, U' ');
+  return Utf8(letters);
 }
 
 std::string UserLB::GetValue(EKey key) const {
@@ -94,7 +103,8 @@ std::string UserLB::NameOfPlayer() {
 }
 
 std::string UserLB::UserName() const {
-  return isPlayer && entry.displayName.empty() ? NameOfPlayer() : entry.displayName;
+  if (entry.displayName.empty()) return isPlayer ? NameOfPlayer() : "";
+  return ShortLine(entry.displayName);
 }
 
 int UserLB::TotalStar() const {

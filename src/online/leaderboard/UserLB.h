@@ -43,6 +43,7 @@ class UserLB : public std::enable_shared_from_this<UserLB> {
   void CoppyDataProfile();  // takes the values of the player in front of the screen
 
   static int Number(std::string_view text, int otherwise);
+  static std::string ShortLine(std::string_view text);  // as much of it as a row has room for
 
  private:
   List ListOf(EKey key) const;

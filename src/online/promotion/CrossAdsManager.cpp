@@ -8,7 +8,7 @@
 #include "online/promotion/WyDebug.h"
 #include "online/promotion/WyJsonUtil.h"
 #include "platform/system/StoredFiles.h"
-#include "platform/web/WebPicture.h"
+#include "platform/web/WebRequest.h"
 
 namespace game {
 namespace {
@@ -88,7 +88,12 @@ void CrossAdsManager::PreloadCachedTextures(const std::vector<AdsItem>& adsList)
 
 void CrossAdsManager::LoadLocalOrDownload(CrossAdTextureInfo info,
                                           const WyNetworkUtils::Loaded& callback) {
-  if (ReadImage(info, callback)) return;
+  if (!world().services.saves->Exists(info.filePath)) return Download(std::move(info), callback);
+  WyDebug::Write("Load from device: " + info.filePath);
+  StartRoutine(ReadImage(std::move(info), callback));
+}
+
+void CrossAdsManager::Download(CrossAdTextureInfo info, const WyNetworkUtils::Loaded& callback) {
   const auto keep = [callback](const CrossAdTextureInfo& loaded) {
     callback(loaded);
     WyDebug::Write("WriteAllBytes .... " + loaded.filePath);
@@ -99,19 +104,18 @@ void CrossAdsManager::LoadLocalOrDownload(CrossAdTextureInfo info,
   StartRoutine(WyNetworkUtils::DownloadImage(std::move(info), keep));
 }
 
-bool CrossAdsManager::ReadImage(CrossAdTextureInfo info, const WyNetworkUtils::Loaded& callback) {
+Routine CrossAdsManager::ReadImage(CrossAdTextureInfo info, WyNetworkUtils::Loaded callback) {
+  using platform::WebRequest;
+  for (int turn = 0; turn < info.index; ++turn) co_await NextFrame();  // one file a frame
   FileStore& saves = *world().services.saves;
-  const std::optional<std::string> file = saves.Read(info.filePath);
-  if (!file) return false;
-  WyDebug::Write("Load from device: " + info.filePath);
-  std::optional<Picture> picture = platform::DecodeWebPicture(*file);
-  if (!picture) {
+  const WebRequest request(WebRequest::Stored{saves.Read(info.filePath).value_or("")});
+  co_await request.Wait();
+  if (!request.answer().IsOk()) {
     platform::RemoveFile(saves, info.filePath);
-    return false;
+    co_return Download(std::move(info), callback);
   }
-  info.SetTexture(std::make_shared<const Texture>(std::move(*picture)));
+  info.SetTexture(std::make_shared<const Texture>(std::move(request.answer().picture)));
   callback(info);
-  return true;
 }
 
 void CrossAdsManager::ShowFloatAds() {

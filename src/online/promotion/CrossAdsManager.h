@@ -34,8 +34,8 @@ class CrossAdsManager : public Singleton<CrossAdsManager> {
   static std::string ParsePackageName(const std::string& adsUrl);
   void PreloadCachedTextures(const std::vector<AdsItem>& adsList);
   void LoadLocalOrDownload(CrossAdTextureInfo info, const WyNetworkUtils::Loaded& callback);
-  // False where the cache has no whole picture; a damaged one is deleted.
-  bool ReadImage(CrossAdTextureInfo info, const WyNetworkUtils::Loaded& callback);
+  // A file that is no whole picture is deleted, and fetched anew.
+  Routine ReadImage(CrossAdTextureInfo info, WyNetworkUtils::Loaded callback);
   static std::string GetCacheFolderPath() { return "cache"; }  // beside the saved game
 
   void ShowFloatAds();
@@ -52,6 +52,7 @@ class CrossAdsManager : public Singleton<CrossAdsManager> {
 
  private:
   void Take(Asset<CrossAdsConfig> config);
+  void Download(CrossAdTextureInfo info, const WyNetworkUtils::Loaded& callback);
 
   bool isPreloadExcuted = false;
 };

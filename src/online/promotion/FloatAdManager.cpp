@@ -48,6 +48,11 @@ int FloatAdManager::GetNextAdIndex(CrossAdsManager& cm) {
   return next;
 }
 
+float FloatAdManager::RightEdge() const {
+  if (!floatAdButton->isActive()) return 0;
+  return floatAdButton->anchoredPosition().x + floatAdButton->Width();
+}
+
 void FloatAdManager::OnClickFloatAds() { WyNetworkUtils::OpenStoreLink(adsUrl_); }
 
 }  // namespace game

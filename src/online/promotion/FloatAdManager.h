@@ -22,6 +22,7 @@ class FloatAdManager : public Singleton<FloatAdManager> {
   // The one that has been shown least for its weight; -1: none has a weight.
   static int GetNextAdIndex(CrossAdsManager& cm);
   void OnClickFloatAds();
+  float RightEdge() const;  // interface units from the left; 0 while nothing floats
 
   void EachPhysicsStep() override;
 

@@ -16,7 +16,7 @@ namespace platform {
 
 // The answer belongs to the courier until it is done.
 struct WebRequest::Job {
-  std::string address;
+  std::string address;  // empty: the body is there already
   Kind kind = Kind::Text;
   std::chrono::milliseconds timeLimit{};
   WebAnswer answer;
@@ -34,8 +34,10 @@ constexpr int kLongestSleep = 1000;  // ms
 constexpr const char* kProtocols = "http,https";
 
 size_t Receive(char* bytes, size_t, size_t count, void* job) {
+  const bool isText = static_cast<Job*>(job)->kind == WebRequest::Kind::Text;
+  const size_t most = isText ? WebRequest::kMostTextBytes : WebRequest::kMostPictureBytes;
   std::string& body = static_cast<Job*>(job)->answer.body;
-  if (body.size() + count > WebRequest::kMostBytes) return 0;
+  if (body.size() + count > most) return 0;
   body.append(bytes, count);
   return count;
 }
@@ -110,12 +112,14 @@ class Courier {
       const std::lock_guard lock(mutex_);
       jobs.swap(waiting_);
     }
-    for (const std::shared_ptr<Job>& job : jobs) {
-      CURL* transfer = MakeTransfer(*job);
-      running_[transfer] = job;
-      if (curl_multi_add_handle(transfers_, transfer) != CURLM_OK)
-        Finish(transfer, CURLE_FAILED_INIT);
-    }
+    for (const std::shared_ptr<Job>& job : jobs) job->address.empty() ? Hand(*job) : Start(job);
+  }
+
+  void Start(const std::shared_ptr<Job>& job) {
+    CURL* transfer = MakeTransfer(*job);
+    running_[transfer] = job;
+    if (curl_multi_add_handle(transfers_, transfer) != CURLM_OK)
+      Finish(transfer, CURLE_FAILED_INIT);
   }
 
   void DropGivenUp() {
@@ -128,12 +132,13 @@ class Courier {
   void Finish(CURL* transfer, CURLcode result) {
     const std::shared_ptr<Job> job = running_.at(transfer);
     Drop(transfer);
-    if (result != CURLE_OK) {
-      job->answer = {.error = curl_easy_strerror(result)};
-    } else if (job->kind == WebRequest::Kind::Picture) {
-      Decode(job->answer);
-    }
-    job->isDone = true;
+    if (result != CURLE_OK) job->answer = {.error = curl_easy_strerror(result)};
+    Hand(*job);
+  }
+
+  static void Hand(Job& job) {
+    if (job.kind == WebRequest::Kind::Picture && job.answer.IsOk()) Decode(job.answer);
+    job.isDone = true;
   }
 
   void Drop(CURL* transfer) {
@@ -162,6 +167,12 @@ WebRequest::WebRequest(const std::string& address, Kind kind) : job_(std::make_s
     job_->answer.error = "not a web address";
     job_->isDone = true;
   }
+}
+
+WebRequest::WebRequest(Stored picture) : job_(std::make_shared<Job>()) {
+  job_->kind = Kind::Picture;
+  job_->answer.body = std::move(picture.file);
+  Courier::Instance().Add(job_);
 }
 
 WebRequest::~WebRequest() { job_->isGivenUp = true; }

@@ -25,10 +25,17 @@ class WebRequest {
   enum class Kind { Text, Picture };
   struct Job;
 
-  static constexpr size_t kMostBytes = 1 << 20;
+  struct Stored {
+    std::string file;  // the content of a picture that was fetched before
+  };
+
+  // A text must be short enough to be read within a frame.
+  static constexpr size_t kMostTextBytes = 64 << 10;
+  static constexpr size_t kMostPictureBytes = 1 << 20;
   static inline std::chrono::milliseconds timeLimit = std::chrono::seconds(15);
 
   WebRequest(const std::string& address, Kind kind);
+  explicit WebRequest(Stored picture);  // only decodes it, on that same thread
   WebRequest(const WebRequest&) = delete;
   ~WebRequest();
 

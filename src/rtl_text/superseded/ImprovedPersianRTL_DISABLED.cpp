@@ -1,5 +1,6 @@
 #include "rtl_text/superseded/ImprovedPersianRTL_DISABLED.h"
 
+#include <set>
 #include <utility>
 
 #include "rtl_text/OldSystems.h"
@@ -12,6 +13,12 @@ namespace {
 constexpr std::string_view kTag = "[ImprovedPersianRTL] ";
 constexpr float kSecondPassDelay = 0.1f;  // s
 constexpr float kMonitorInterval = 0.3f;  // s
+
+void NoteRightToLeft(const SceneObject& object, const std::string& text) {
+  static std::set<std::string> processedTexts;
+  if (!text.empty() && processedTexts.insert(text).second)
+    Log::Info(kTag, object.name, " - RTL enabled");
+}
 
 }  // namespace
 
@@ -69,7 +76,7 @@ Routine ImprovedPersianRTL_DISABLED::MonitorTexts() {
   while (true) {
     co_await Seconds(kMonitorInterval);
     if (!superseded::IsPersian()) continue;
-    for (const Ref<Label>& label : superseded::AllLabels())
+    for (const Ref<Label>& label : superseded::PlainLabels())
       if (!label->object().Find<ImprovedTextMonitor>()) ProcessSingleText(*label);
   }
 }
@@ -77,15 +84,28 @@ Routine ImprovedPersianRTL_DISABLED::MonitorTexts() {
 void ImprovedPersianRTL_DISABLED::ProcessAllTexts() {
   int processed = 0;
   int skipped = 0;
-  for (const Ref<Label>& label : superseded::AllLabels()) {
-    if (NeedsPersianProcessing(label->text)) {
-      ProcessSingleText(*label);
-      ++processed;
-    } else if (!label->text.empty()) {
-      ++skipped;
+  const auto pass = [&](const auto& labels, auto process) {
+    for (const auto& label : labels) {
+      if (NeedsPersianProcessing(label->text)) {
+        process(*label);
+        ++processed;
+      } else if (!label->text.empty()) {
+        ++skipped;
+      }
     }
-  }
+  };
+  pass(superseded::PlainLabels(), ProcessSingleText);
+  pass(superseded::RichLabels(), ProcessTMPText);
+  pass(superseded::WorldLabels(), ProcessTMP3DText);
   Log::Info(kTag, "Processed: ", processed, ", Skipped: ", skipped);
+}
+
+void ImprovedPersianRTL_DISABLED::ProcessTMPText(const Label& label) {
+  NoteRightToLeft(label.object(), label.text);
+}
+
+void ImprovedPersianRTL_DISABLED::ProcessTMP3DText(const WorldLabel& label) {
+  NoteRightToLeft(label.object(), label.text);
 }
 
 void ImprovedPersianRTL_DISABLED::ProcessSingleText(Label& label) {

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// Fixes every label with PersianFixer soon after a scene has loaded, and looks for new ones.
+// Fixes plain labels with PersianFixer soon after a scene has loaded, and looks for new ones.
 class ImprovedPersianRTL_DISABLED : public ScenePass<ImprovedPersianRTL_DISABLED> {
  public:
   static constexpr int kOrder = -60000;
@@ -20,6 +20,8 @@ class ImprovedPersianRTL_DISABLED : public ScenePass<ImprovedPersianRTL_DISABLED
   static void RemoveOldComponentsFromText(Label& label);
   static void ProcessAllTexts();
   static void ProcessSingleText(Label& label);
+  static void ProcessTMPText(const Label& label);
+  static void ProcessTMP3DText(const WorldLabel& label);
   static std::string FixPersianText(const std::string& text);
 
   static bool NeedsPersianProcessing(std::string_view text) {

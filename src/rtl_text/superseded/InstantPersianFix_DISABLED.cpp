@@ -27,9 +27,10 @@ bool InstantPersianFix_DISABLED::NeedsPersianFix(std::string_view text) {
 }
 
 void InstantPersianFix_DISABLED::ProcessAllTextsNow() {
-  const std::vector<Ref<Label>> labels = superseded::AllLabels();
+  const std::vector<Ref<Label>> labels = superseded::PlainLabels();
   for (const Ref<Label>& label : labels) ProcessTextImmediate(*label);
-  Log::Info("[InstantPersianFix] Processed ", labels.size(), " texts");
+  const size_t rich = superseded::RichLabels().size() + superseded::WorldLabels().size();
+  Log::Info("[InstantPersianFix] Processed ", labels.size() + rich, " texts");
 }
 
 void InstantPersianFix_DISABLED::ProcessTextImmediate(Label& label) {
@@ -48,6 +49,7 @@ Routine InstantPersianFix_DISABLED::KeepChecking() {
 
 void InstantPersianFix_DISABLED::QuickCheck() {
   for (const Ref<Label>& label : World::Current().FindAll<Label>()) {
+    if (superseded::IsRich(*label)) continue;
     RemoveOldRTLComponents(label->object());
     if (NeedsPersianFix(label->text)) superseded::Watch<InstantTextMonitor>(*label);
   }

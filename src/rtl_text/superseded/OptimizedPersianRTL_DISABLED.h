@@ -9,7 +9,7 @@
 
 namespace game {
 
-// One pass with PersianFixer over the labels that a scene shows when it has loaded.
+// One pass with PersianFixer over the labels that a scene shows when it has loaded, rich ones too.
 class OptimizedPersianRTL_DISABLED : public ScenePass<OptimizedPersianRTL_DISABLED> {
  public:
   static constexpr int kOrder = -50000;

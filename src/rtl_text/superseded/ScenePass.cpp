@@ -33,8 +33,22 @@ std::string FixOnce(const std::string& text, Fixer fix) {
   return *results.insert(fix(text)).first;
 }
 
-std::vector<Ref<Label>> AllLabels() {
-  return World::Current().FindAll<Label>(SceneObject::Reach::All);
+bool IsRich(const Label& label) { return label.text.find("<color=") != std::string::npos; }
+
+std::vector<Ref<Label>> PlainLabels() {
+  std::vector<Ref<Label>> labels = World::Current().FindAll<Label>(SceneObject::Reach::All);
+  std::erase_if(labels, [](const Ref<Label>& label) { return IsRich(*label); });
+  return labels;
+}
+
+std::vector<Ref<Label>> RichLabels() {
+  std::vector<Ref<Label>> labels = World::Current().FindAll<Label>(SceneObject::Reach::All);
+  std::erase_if(labels, [](const Ref<Label>& label) { return !IsRich(*label); });
+  return labels;
+}
+
+std::vector<Ref<WorldLabel>> WorldLabels() {
+  return World::Current().FindAll<WorldLabel>(SceneObject::Reach::All);
 }
 
 void GivePersianFont(Label& label) {

@@ -7,6 +7,7 @@
 #include "core/Game.h"
 #include "engine/World.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/WorldLabel.h"
 
 namespace game {
 
@@ -27,7 +28,13 @@ bool HasLetter(std::string_view text, char32_t last);
 using Fixer = std::string (*)(std::string_view text);
 std::string FixOnce(const std::string& text, Fixer fix);
 
-std::vector<Ref<Label>> AllLabels();  // of inactive objects too
+// A text with tags is rich: turning its letters around would spoil them. Most passes leave it to be
+// drawn from the right, which every label here does by itself.
+bool IsRich(const Label& label);
+// Of inactive objects too
+std::vector<Ref<Label>> PlainLabels();
+std::vector<Ref<Label>> RichLabels();
+std::vector<Ref<WorldLabel>> WorldLabels();
 void GivePersianFont(Label& label);
 
 template <class Monitor>

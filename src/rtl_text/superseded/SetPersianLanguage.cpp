@@ -10,6 +10,7 @@ namespace game {
 namespace {
 
 constexpr std::string_view kTag = "[SetPersianLanguage] ";
+constexpr float kCheckInterval = 0.5f;  // s
 
 }  // namespace
 
@@ -42,6 +43,15 @@ Routine SetPersianLanguage::ApplyPersianRTLFix() {
   ApplyRTLToAllTexts();
   co_await NextFrame();
   ApplyRTLToAllTexts();
+  while (true) {
+    co_await Seconds(kCheckInterval);
+    CheckForNewTexts();
+  }
+}
+
+void SetPersianLanguage::CheckForNewTexts() const {
+  if (!superseded::IsPersian()) return;
+  for (const Ref<Label>& label : world().FindAll<Label>()) RemoveOldComponents(*label);
 }
 
 void SetPersianLanguage::ApplyRTLToAllTexts() const {

@@ -3,7 +3,7 @@
 #include <boost/describe/class.hpp>
 
 #include "core/Game.h"
-#include "engine/Component.h"
+#include "engine/ui/Label.h"
 
 namespace game {
 
@@ -19,6 +19,8 @@ class SetPersianLanguage : public Component {
   void Force();
   Routine ApplyPersianRTLFix();
   void ApplyRTLToAllTexts() const;  // only counts them
+  void CheckForNewTexts() const;
+  static void RemoveOldComponents(Label&) {}  // `UltimatePersianRTL` has taken that over
 };
 
 }  // namespace game

@@ -43,7 +43,8 @@ const Ref<SimplePersianManager>& SimplePersianManager::Instance() {
 }
 
 void SimplePersianManager::ApplyToAllTextComponents() {
-  const std::vector<Ref<Label>> labels = World::Current().FindAll<Label>();
+  std::vector<Ref<Label>> labels = superseded::PlainLabels();
+  std::erase_if(labels, [](const Ref<Label>& label) { return !label->object().isActive(); });
   for (const Ref<Label>& label : labels) superseded::Watch<SimplePersianTextUI>(*label);
   Log::Info("[SimplePersianManager] Applied Persian fixes to ", labels.size(), " text components");
 }

@@ -35,7 +35,7 @@ class SimplePersianTextUI : public Component {
   bool isPersianLanguage_ = false;
 };
 
-// Gives every label a SimplePersianTextUI.
+// Gives every plain label a SimplePersianTextUI.
 class SimplePersianManager : public ScenePass<SimplePersianManager> {
  public:
   static const Ref<SimplePersianManager>& Instance();  // makes one if there is none

@@ -36,7 +36,7 @@ Routine SinglePersianRTLSystem::MonitorNewTexts() {
 int SinglePersianRTLSystem::ProcessAllTextsOnce() {
   std::erase(monitoredTexts_, nullptr);
   int fixed = 0;
-  for (const Ref<Label>& label : superseded::AllLabels()) fixed += ProcessTextOnce(*label);
+  for (const Ref<Label>& label : superseded::PlainLabels()) fixed += ProcessTextOnce(*label);
   return fixed;
 }
 

@@ -15,6 +15,10 @@ class SinglePersianRTLSystem : public ScenePass<SinglePersianRTLSystem> {
  public:
   static constexpr int kOrder = -50000;
 
+  // It once made itself at these two moments of the start; now only a scene can.
+  static void VeryEarlyInit() {}
+  static void Initialize() {}
+
   static bool NeedsProcessing(std::string_view text) { return superseded::HasLetter(text, 0x06FF); }
   static void DisableAllOldRTLSystems();
   int ProcessAllTextsOnce();  // how many were fixed

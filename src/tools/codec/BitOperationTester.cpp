@@ -55,6 +55,7 @@ void BitOperationTester::AtStart() {
   DataCompactor compactor;
   std::vector<Data> items;
   for (int i = 0; i < numberTest; ++i) items.push_back(PutRandom(compactor));
+  compactor.PutEndMark();
   const std::string text = compactor.CompactData();
   Log::Info("____", text);
 
@@ -67,6 +68,7 @@ void BitOperationTester::AtStart() {
       Compare("Float", reader.GetFloat(item.bitSize), item.floatData);
     if (item.dataType == DataType::BOOL) Compare("Bool", reader.GetBool(), item.boolData);
   }
+  reader.TakeEndMark();
 }
 
 }  // namespace game

@@ -27,9 +27,8 @@ struct BitOperationUtils {
   }
 
   static std::uint32_t Magnitude(std::int32_t data) { return data < 0 ? 0u - data : data; }
-  static std::int32_t Round(float data) {
-    return static_cast<std::int32_t>(std::llrint(data));
-  }  // halves to even
+  // Halves go to the even neighbour.
+  static std::int32_t Round(float data) { return static_cast<std::int32_t>(std::llrint(data)); }
   static int GetBitSize(std::int32_t data) {
     return data == 0 ? kWordBits - 1 : std::bit_width(Magnitude(data));
   }

@@ -22,6 +22,8 @@ class DataCompactor {
   void PutFloat(float value, int bitSize);
   void PutFloat(float value, int bitSize, int precision);  // in decimals
   void PutBool(bool value);
+  // As the last item, it lets the reader notice a text that was cut short.
+  void PutEndMark() { PutBool(true); }
   std::string CompactData() const;
   void Clear() { *this = {}; }
 

@@ -7,6 +7,8 @@
 namespace game {
 
 void DataDecompactor::DecompactData(std::string_view textData) {
+  if (textData.ends_with(Number64Set::ConvertToCharacter(0)))
+    throw std::invalid_argument("no code ends in a zero");
   DataCompactor stream;
   for (const char character : textData) {
     const int group = Number64Set::ConvertToNumber(character);
@@ -25,6 +27,10 @@ std::int32_t DataDecompactor::GetInt(int bitSize) {
 
 float DataDecompactor::GetFloat(int bitSize, int precision) {
   return static_cast<float>(GetInt(bitSize)) / std::pow(10.0f, static_cast<float>(precision));
+}
+
+void DataDecompactor::TakeEndMark() {
+  if (!GetBool()) throw std::invalid_argument("this code is too short");
 }
 
 bool DataDecompactor::GetBool() {

@@ -25,6 +25,7 @@ class DataDecompactor {
   float GetFloat(int bitSize) { return static_cast<float>(GetInt(bitSize)) / DEFAULT_PRECISION; }
   float GetFloat(int bitSize, int precision);
   bool GetBool();
+  void TakeEndMark();  // throws std::invalid_argument if the text ended before it
   void Clear() { *this = {}; }
 
   void PrintData() const { Number64Set::PrintWords("Decompact Data:", data); }

@@ -16,8 +16,10 @@ void CreateRankInfoTool::WhenChanged() {
     rankInfor.kept = Json::parse(text);
   }
   if (Pressed(getNameNExp)) {
-    const auto rankOld = ReadRecord<RankInfoTool::RankInfor0>(ReadTable(path), path);
+    const std::string text = ReadTable(path);
+    const auto rankOld = ReadRecord<RankInfoTool::RankInfor0>(text, path);
     rankInfor = {.IdName = rankOld.IdName, .Exp = rankOld.Exp, .Level = rankInfor.Level};
+    rankInfor.kept = Json::parse(text);
   }
 }
 

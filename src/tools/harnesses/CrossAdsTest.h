@@ -1,40 +1,26 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <string>
 
 #include "core/Game.h"
-#include "engine/World.h"
-#include "online/OnlineServices.h"
-#include "online/promotion/CrossAdsManager.h"
+#include "engine/Component.h"
 
 namespace game {
 
-// Shows and hides the promotion of our other games, by buttons and the space key.
+// Shows and hides the promotion of our other games, by buttons and the space key. Where the
+// settings name no address for them, `SampleGames` stand in.
 class CrossAdsTest : public Component {
  public:
   bool ishiding = false;
 
-  void TestShowFloatAd() {
-    ishiding = false;
-    CrossAdsManager::Instance().ShowFloatAds();
-  }
-  void TestHideFloatAd() { CrossAdsManager::Instance().HideFloatAds(); }
-  void TestShowAdList() { CrossAdsManager::Instance().ShowAdList(); }
-  void TestHideAdList() { CrossAdsManager::Instance().HideAdList(); }
-  void LoadNextSceneWithoutCanvas() { world().LoadScene("CrossAdTest3"); }
+  void TestShowFloatAd();
+  void TestHideFloatAd();
+  void TestShowAdList();
+  void TestHideAdList();
+  void LoadNextSceneWithoutCanvas();
 
-  void AtStart() override {
-    constexpr float kLoadingTime = 5;  // s
-    const std::string& address = OnlineServices::Instance().settings.promotionAndroid;
-    CrossAdsManager::Instance().Preload(address, address);
-    After(kLoadingTime, [this] { TestShowFloatAd(); });
-  }
-  void EachFrame() override {
-    if (!world().input.WentDown(Key::Space)) return;
-    ishiding = !ishiding;
-    CrossAdsManager::Instance().CheckShowOnLoad(!ishiding);
-  }
+  void AtStart() override;
+  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(CrossAdsTest, (),
                        (TestShowFloatAd, TestHideFloatAd, TestShowAdList, TestHideAdList,

@@ -19,13 +19,15 @@ class TestAll : public Component {
   Vec2 offset;
   Vec2 tilling{1, 1};
 
+  void SetMat() {}
+
   void AtStart() override {
     ren->material.tiling = tilling;
     ren->material.texture = texture;
   }
   void EachFrame() override { offset = ren->material.offset -= Vec2{FrameTime(), 0}; }
 
-  BOOST_DESCRIBE_CLASS(TestAll, (), (ren, texture, tilling), (), ())
+  BOOST_DESCRIBE_CLASS(TestAll, (), (ren, texture, tilling, SetMat), (), ())
 };
 
 // The other way.

@@ -10,6 +10,7 @@ namespace game {
 class KnifeSword final : public Blade {
  public:
   void TriggerHeld(Collider& other) override;
+  void AddHPPlayer() {}  // its cuts heal nobody
 
   BOOST_DESCRIBE_CLASS(KnifeSword, (), (), (), ())
 

@@ -119,7 +119,7 @@ TEST_F(UserSaveToFirebaseTest, NumbersBeyondTheirLimitsAreClamped) {
   for (const int number : {INT_MIN, INT_MAX}) {
     Json fields = Snapshot().flatten();
     for (Json& value : fields)
-      if (value.is_number_integer()) value = number;
+      value = value.is_number_integer() ? Json(number) : value.is_boolean() ? Json(false) : value;
     ASSERT_TRUE(Restore(server, fields.unflatten()));
     const auto saved = UserSaveToFirebase().data;
     const bool isHigh = number > 0;
@@ -130,6 +130,8 @@ TEST_F(UserSaveToFirebaseTest, NumbersBeyondTheirLimitsAreClamped) {
     EXPECT_EQ(saved.userData.gem, std::max(number, 0));
     EXPECT_EQ(saved.weaponData.Rocket_Fragment, std::max(number, 0));
     EXPECT_TRUE(saved.gamePlayData.campaignData.mapIsUnlocked[0] & 1);
+    EXPECT_TRUE(saved.characterData.charactorIsUnLocked[0]);
+    EXPECT_TRUE(saved.weaponData.weaponsRifleGunBuy[0] && saved.weaponData.meleUnlock[0]);
   }
 }
 

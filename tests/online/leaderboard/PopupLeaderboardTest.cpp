@@ -30,7 +30,9 @@ TEST_F(PopupLeaderboardTest, WithoutALoginItSaysSoAndShowsOnlyThePlayer) {
   EXPECT_EQ(session.world().FindAll<CellViewLeaderboard>().size(), 1u);
   EXPECT_EQ(Cell("Own").userPositionText->text, "???");
   EXPECT_EQ(Cell("Own").txtScore->text, "6");
-  Click({"Top/Friends"});
+  Click({"Top/Login"});
+  EXPECT_TRUE(Shows(GetText(Localization0::No_Accounts)));
+  Click({"One/Ok", "Top/Friends"});
   EXPECT_TRUE(Shows(GetText(Localization0::You_must_login_first)));
 }
 
@@ -38,6 +40,8 @@ TEST_F(PopupLeaderboardTest, TheMenuPostsHisStarsAndARowOpensItsProfile) {
   platform::MemoryBackend& server = LogInToMemoryServer(120);
   server.players["p1"].name = "<color=red>Eve";
   server.players["p1"].data = {{"Vip", "much"}, {"LevelRank", "-4"}};
+  server.players["p0"].name = "\xff\n" + std::string(10'000, 'W');
+  for (const char* key : PlayfabManager::ListKey) server.players["p0"].data[key] = "2147483647";
   server.players["p2"].isDataLost = true;
   session.world().LoadScene("Menu");
   Click({"Left/Leaderboard"});
@@ -48,6 +52,7 @@ TEST_F(PopupLeaderboardTest, TheMenuPostsHisStarsAndARowOpensItsProfile) {
   EXPECT_EQ(Cell("p1").userNameText->text, "‹color=red›Eve");
   EXPECT_EQ(Cell("p1").imgVip->sprite, PopupManager::Instance()->spriteVip[0]);
   EXPECT_EQ(Cell("p2").txtPower->text, "0");
+  EXPECT_TRUE(Cell("p0").userNameText->Fits());
 
   Click({"p0/Player"});
   EXPECT_FALSE(session.Find("Top/Friends"));

@@ -1,5 +1,8 @@
 #include "online/promotion/CrossAdsManager.h"
 
+#include "core/EventDispatcher.h"
+#include "core/EventID.h"
+#include "gameplay/GameState.h"
 #include "online/OnlineServices.h"
 #include "online/adverts/AdmobManager.h"
 #include "online/promotion/CrossAdsItem.h"
@@ -7,6 +10,7 @@
 #include "platform/web/WebRequest.h"
 #include "tests/menus/MenuTest.h"
 #include "tests/online/LocalWebServer.h"
+#include "tools/harnesses/SampleGames.h"
 
 namespace game {
 namespace {
@@ -95,8 +99,10 @@ TEST_F(CrossAdsManagerTest, ABadAnswerLeavesTheBuiltInEmptyList) {
   for (const std::string& address :
        {web.At("/slow"), web.At("/endless"), web.At("/missing"), web.Put("/empty", ""),
         web.Put("/garbage", "\xff{]"), web.Put("/list", "[1]"),
-        web.Put("/deep", std::string(100'000, '[')), web.Redirect("/loop", web.At("/loop")),
-        web.Redirect("/file", "file:///etc/hostname"), std::string("file:///etc/hostname")}) {
+        web.Put("/deep", std::string(50'000, '[')),
+        web.Put("/long", R"({"adsList":[{}]})" + std::string(100'000, ' ')),
+        web.Redirect("/loop", web.At("/loop")), web.Redirect("/file", "file:///etc/hostname"),
+        std::string("file:///etc/hostname")}) {
     SCOPED_TRACE(address);
     OpenMenuWith(address);
     EXPECT_TRUE(Promotion().Config->adsList->empty());
@@ -118,6 +124,19 @@ TEST_F(CrossAdsManagerTest, WhatIsNoSmallPictureOnTheWebIsRefused) {
   const WebRequest slow(web.At("/slow"), WebRequest::Kind::Text);
   session.Wait(1);
   EXPECT_FALSE(slow.IsDone());  // and the frames have gone on
+}
+
+TEST_F(CrossAdsManagerTest, TheResultMovesOutFromUnderTheButton) {
+  session.Restart("Level 0");
+  session.WaitUntil(IsGameRunning);
+  SampleGames::Promote();
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  ASSERT_TRUE(session.WaitUntil([&] { return !!session.Find("Buttons/Menu"); }, 40));
+  const auto edge = [](const SceneObject& object, float side) {
+    return object.pose().Point({side * object.Find<UiRect>()->Width() / 2, 0}).x;
+  };
+  const SceneObject& panel = *session.Find("Buttons/Menu")->parent()->parent()->Child("Panel");
+  EXPECT_GT(edge(panel, -1), edge(FloatAdManager::Instance().adsIcon->object(), 1));
 }
 
 TEST_F(CrossAdsManagerTest, AMissingVideoIsNeverARewardEvenIfNobodyCanBeTold) {
