@@ -1,5 +1,6 @@
 #include "platform/rooms/Enet.h"
 
+#include <algorithm>
 #include <charconv>
 #include <chrono>
 #include <stdexcept>
@@ -9,7 +10,8 @@
 namespace platform::enet {
 namespace {
 
-constexpr enet_uint32 kSilence = 5000;  // ms after which a line counts as dead
+constexpr enet_uint32 kSilence = 5000;   // ms after which a line counts as dead
+constexpr enet_uint32 kAnswerTime = 80;  // ms that the other end may take to acknowledge
 
 }  // namespace
 
@@ -43,6 +45,17 @@ void WatchForSilence(ENetPeer& peer) {
   // server says of this holds for both ends.
   if (peer.state == ENET_PEER_STATE_CONNECTED)
     enet_peer_throttle_configure(&peer, ENET_PEER_PACKET_THROTTLE_INTERVAL, 1, 0);
+}
+
+void HastenResends(ENetPeer& peer) {
+  const enet_uint32 longest = peer.roundTripTime + kAnswerTime;
+  ENetList* const unanswered = &peer.sentReliableCommands;
+  for (auto* node = enet_list_begin(unanswered); node != enet_list_end(unanswered);
+       node = enet_list_next(node)) {
+    enet_uint32& wait = reinterpret_cast<ENetOutgoingCommand*>(node)->roundTripTimeout;
+    wait = std::min(wait, longest);
+    peer.nextTimeout = peer.host->serviceTime;  // ENet looks at them again
+  }
 }
 
 void Send(ENetPeer& peer, std::span<const std::uint8_t> bytes, bool isReliable) {

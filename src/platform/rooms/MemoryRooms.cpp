@@ -44,6 +44,11 @@ void MemoryRooms::CutOff(int user, bool isCutOff) {
   if (isCutOff) cutOff_.push_back(user);
 }
 
+void MemoryRooms::Close() {
+  for (RoomService::PeerId peer = 0; peer < lines_.size(); ++peer)
+    if (!lines_[peer].isDead) Drop(peer);
+}
+
 bool MemoryRooms::IsCutOff(const Line& line) const {
   return std::find(cutOff_.begin(), cutOff_.end(), line.user) != cutOff_.end();
 }

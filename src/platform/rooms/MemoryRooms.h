@@ -17,6 +17,7 @@ class MemoryRooms : private RoomService::Network {
   void Step(double seconds);
   // While he is cut off nothing passes, and both ends notice after some seconds.
   void CutOff(int user, bool isCutOff);
+  void Close();  // all lines, as a server does that is shut down
 
   double delay = 0;  // s, each way
   RoomService service{*this};

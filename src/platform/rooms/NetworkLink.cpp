@@ -91,6 +91,7 @@ class NetworkLink : public Link {
   // Whether there was news.
   bool Listen() {
     ENetEvent event;
+    if (peer_) enet::HastenResends(*peer_);
     if (!peer_ || enet_host_service(host_.get(), &event, 0) <= 0) return false;
     if (event.type == ENET_EVENT_TYPE_DISCONNECT) {
       peer_ = nullptr;

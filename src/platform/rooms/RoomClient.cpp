@@ -44,8 +44,9 @@ void RoomClient::Disconnect() {
 }
 
 void RoomClient::End(DisconnectCause cause) {
-  for (const auto& [write, count] : unconfirmed_)
-    if (write.first == local_->actor) unsent_[write.second] = local_->properties[write.second];
+  for (const auto& [key, value] : local_->properties)
+    if (unconfirmed_.contains({local_->actor, key}) || !mayWriteForOthers(master_, key))
+      unsent_[key] = value;
   link_.reset();
   waiting_.clear();
   state_ = State::Off;
@@ -277,8 +278,14 @@ void RoomClient::Write(std::int32_t target, Properties& table, const Properties&
 void RoomClient::TakeInRoom(const message::Change& change) {
   const Player player = PlayerOf(change.target);
   if (!player && change.target != kRoom) return;
+  Properties changes = change.properties;
+  if (player && change.sender != change.target && change.sender != local_->actor) {
+    std::erase_if(changes,
+                  [&](const auto& one) { return !mayWriteForOthers(change.sender, one.first); });
+    if (changes.empty()) return;
+  }
   Properties& table = player ? player->properties : roomProperties_;
-  for (const auto& [key, value] : change.properties) {
+  for (const auto& [key, value] : changes) {
     const auto own = unconfirmed_.find({change.target, key});
     if (own == unconfirmed_.end()) {
       table[key] = value;
@@ -286,7 +293,7 @@ void RoomClient::TakeInRoom(const message::Change& change) {
       unconfirmed_.erase(own);
     }
   }
-  player ? playerChanged(player, change.properties) : roomChanged(change.properties);
+  player ? playerChanged(player, changes) : roomChanged(changes);
 }
 
 void RoomClient::RaiseEvent(std::uint8_t code, Value content, Receivers receivers) {

@@ -66,6 +66,10 @@ class RoomClient {
   void RaiseEvent(std::uint8_t code, Value content, Receivers receivers);
   void Send(const message::Any& message);  // of views
 
+  // The service lets anybody write anybody's properties; what this refuses is ignored here.
+  std::function<bool(std::int32_t sender, std::string_view key)> mayWriteForOthers =
+      [](std::int32_t, std::string_view) { return true; };
+
   Event<> connected;  // also when a room was left
   Event<DisconnectCause> disconnected;
   Event<const std::string&> createFailed, joinRandomFailed, joinFailed;
@@ -121,7 +125,7 @@ class RoomClient {
   // Writes that the service has not confirmed, by target and key. Whatever else it tells of these
   // keys meanwhile is older.
   std::map<std::pair<std::int32_t, std::string>, int> unconfirmed_;
-  Properties unsent_;  // the local player's, while the line is down
+  Properties unsent_;  // the local player's that he must tell again when he is back
 
   double roomOpened_ = 0;   // s of the service
   double clockOffset_ = 0;  // s from the link's clock to the service's

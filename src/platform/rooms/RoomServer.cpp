@@ -9,6 +9,7 @@ namespace {
 constexpr size_t kLongestAnswer = 512 * 1024;   // bytes
 constexpr size_t kMostWaiting = 256 * 1024;     // bytes from one client
 constexpr int kSocketBuffer = 4 * 1024 * 1024;  // bytes
+constexpr double kHastePeriod = 0.05;           // s
 
 }  // namespace
 
@@ -32,9 +33,17 @@ struct RoomServer::Parts : RoomService::Network {
     }
   }
 
+  void HastenResends() {
+    if (enet::Now() < hastened + kHastePeriod) return;
+    hastened = enet::Now();
+    for (ENetPeer& peer : std::span(host->peers, host->peerCount))
+      if (peer.state == ENET_PEER_STATE_CONNECTED) enet::HastenResends(peer);
+  }
+
   enet::Host host;
   RoomService service{*this};
   double start = enet::Now();
+  double hastened = 0;  // s
 };
 
 RoomServer::RoomServer(std::string_view address) : parts_(std::make_unique<Parts>()) {
@@ -58,6 +67,7 @@ void RoomServer::Step(int waitMilliseconds) {
   parts_->service.SetTime(enet::Now() - parts_->start);
   for (; count > 0; count = enet_host_check_events(host, &event)) parts_->Take(event);
   enet_host_flush(host);
+  parts_->HastenResends();
 }
 
 void RoomServer::Run(std::stop_token stop) {

@@ -4,8 +4,6 @@
 #include <random>
 #include <utility>
 
-#include "platform/rooms/Filter.h"
-
 namespace platform {
 namespace {
 
@@ -76,6 +74,19 @@ RoomService::Seat* RoomService::Room::SeatOf(std::int32_t actor) {
 
 bool RoomService::Room::HasSomebody() const {
   return std::any_of(seats.begin(), seats.end(), [](const Seat& seat) { return seat.peer; });
+}
+
+bool RoomService::Room::Admits() const {
+  return door.isOpen && door.isVisible && lastActor < kLastActor &&
+         seats.size() < options.maxPlayers &&
+         (HasSomebody() || (seats.empty() && options.emptyRoomTimeToLive > 0));
+}
+
+bool RoomService::Room::Fits(const Search& search) const {
+  const RoomWish& wish = search.wish;
+  return options.maxPlayers == wish.maxPlayers && options.lobby == wish.lobby &&
+         std::ranges::includes(lobbyProperties, wish.expected) &&
+         search.filter.Passes(lobbyProperties);
 }
 
 void RoomService::Connected(PeerId peer) {
@@ -149,42 +160,44 @@ RoomService::Room* RoomService::FindRoom(std::string_view name) {
   return nullptr;
 }
 
-bool RoomService::Take(Peer& peer, message::Create& create) {
-  RoomOptions& options = create.options;
-  if (peer.room || !IsModest(options) || !IsModest(create.me)) return false;
-  peer.busyUntil += kBurst / 4;  // a room outlasts its maker, so he may make only a few a minute
-  if (options.name.empty()) options.name = RandomWord(16);
-  if (rooms_.size() >= kMostRooms) return Refuse(peer, "the service is full");
-  if (FindRoom(options.name)) return Refuse(peer, "the name is taken");
+RoomService::Room* RoomService::FindRoom(const Search& search) {
+  for (Room& room : rooms_)
+    if (room.Admits() && room.Fits(search)) return &room;
+  return nullptr;
+}
 
-  Room& room = rooms_.emplace_back(Room{.options = std::move(options), .opened = now_});
-  for (const std::string& key : std::exchange(room.options.visibleInLobby, {}))
-    if (room.options.properties.contains(key))
-      room.lobbyProperties[key] = room.options.properties[key];
-  AddSeat(room, peer, std::move(create.me));
+bool RoomService::Take(Peer& peer, message::Create& create) {
+  if (peer.room || !IsModest(create.options) || !IsModest(create.me)) return false;
+  peer.busyUntil += kBurst / 4;  // a room outlasts its maker, so he may make only a few a minute
+  Room wanted{.options = std::move(create.options), .opened = now_};
+  RoomOptions& options = wanted.options;
+  for (const std::string& key : std::exchange(options.visibleInLobby, {}))
+    if (options.properties.contains(key)) wanted.lobbyProperties[key] = options.properties[key];
+
+  // Two who seek at the same moment both find nothing. They shall not wait in a room each.
+  const bool isForWantOfOne =
+      options.name.empty() && peer.vainSearch && wanted.Fits(*peer.vainSearch);
+  Room* room = isForWantOfOne ? FindRoom(*peer.vainSearch) : nullptr;
+  if (!room) {
+    if (options.name.empty()) options.name = RandomWord(16);
+    if (rooms_.size() >= kMostRooms) return Refuse(peer, "the service is full");
+    if (FindRoom(options.name)) return Refuse(peer, "the name is taken");
+    room = &rooms_.emplace_back(std::move(wanted));
+  }
+  AddSeat(*room, peer, std::move(create.me));
   return true;
 }
 
 bool RoomService::Take(Peer& peer, message::JoinRandom& join) {
   if (peer.room || !IsModest(join.me)) return false;
   peer.busyUntil += kBurst / 60;  // each search walks all rooms
-  const RoomWish& wish = join.wish;
-  const std::optional<Filter> filter = Filter::Parse(wish.filter);
+  std::optional<Filter> filter = Filter::Parse(join.wish.filter);
   if (!filter) return Refuse(peer, "the filter cannot be read");
-  for (Room& room : rooms_) {
-    const Properties& shown = room.lobbyProperties;
-    const bool fits =
-        room.door.isOpen && room.lastActor < kLastActor && room.door.isVisible &&
-        room.seats.size() < room.options.maxPlayers && room.options.maxPlayers == wish.maxPlayers &&
-        room.options.lobby == wish.lobby &&
-        (room.HasSomebody() || (room.seats.empty() && room.options.emptyRoomTimeToLive > 0)) &&
-        std::includes(shown.begin(), shown.end(), wish.expected.begin(), wish.expected.end()) &&
-        filter->Passes(shown);
-    if (!fits) continue;
-    AddSeat(room, peer, std::move(join.me));
-    return true;
-  }
-  return Refuse(peer, "no room fits");
+  peer.vainSearch = Search{std::move(join.wish), std::move(*filter)};
+  Room* room = FindRoom(*peer.vainSearch);
+  if (!room) return Refuse(peer, "no room fits");
+  AddSeat(*room, peer, std::move(join.me));
+  return true;
 }
 
 bool RoomService::Take(Peer& peer, message::Rejoin& rejoin) {
@@ -212,6 +225,7 @@ void RoomService::SitDown(Room& room, Seat& seat, Peer& peer) {
   if (!room.HasSomebody()) room.master = seat.player.actor;
   seat.peer = &peer;
   seat.player.isInactive = false;
+  peer.vainSearch.reset();
   peer.room = &room;
   peer.actor = seat.player.actor;
 

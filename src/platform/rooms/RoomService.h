@@ -3,6 +3,7 @@
 #include <list>
 #include <unordered_map>
 
+#include "platform/rooms/Filter.h"
 #include "platform/rooms/Messages.h"
 
 namespace platform {
@@ -35,6 +36,10 @@ class RoomService {
 
  private:
   struct Peer;
+  struct Search {
+    RoomWish wish;
+    Filter filter;
+  };
   struct Seat {
     RoomPlayer player;
     Peer* peer = nullptr;  // none while the seat is held
@@ -57,6 +62,8 @@ class RoomService {
 
     Seat* SeatOf(std::int32_t actor);
     bool HasSomebody() const;
+    bool Admits() const;
+    bool Fits(const Search& search) const;
   };
   struct Peer {
     PeerId id = 0;
@@ -65,6 +72,7 @@ class RoomService {
     double busyUntil = 0;  // s: what he has sent, at the rate that he is allowed
     Room* room = nullptr;
     std::int32_t actor = 0;
+    std::optional<Search> vainSearch;  // his last, if it found nothing
   };
 
   // False: the client broke a rule.
@@ -86,6 +94,7 @@ class RoomService {
 
   bool Refuse(Peer& peer, std::string reason);
   Room* FindRoom(std::string_view name);
+  Room* FindRoom(const Search& search);
   void AddSeat(Room& room, Peer& peer, RoomPlayer player);
   void SitDown(Room& room, Seat& seat, Peer& peer);
   void StandUp(Peer& peer, bool keepsSeat);

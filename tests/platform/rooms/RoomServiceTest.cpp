@@ -107,6 +107,17 @@ TEST_F(RoomServiceTest, OnlyAnOpenRoomThatFitsIsFound) {
   EXPECT_NEAR(a.Time(), b.Time(), 0.03);
 }
 
+TEST_F(RoomServiceTest, TwoWhoSeekAtOnceMeet) {
+  a.SetDoor(/*isOpen=*/false, /*isVisible=*/false);
+  for (User* user : {&b, &c}) {
+    user->joinRandomFailed.Add(user, [user](const auto&) { user->CreateRoom(kOptions); });
+    user->JoinRandomRoom({.expected = {{"C1", 500}}});
+  }
+  Wait();
+  EXPECT_EQ(b.players().size(), 2);
+  EXPECT_EQ(c.players().size(), 2);
+}
+
 TEST_F(RoomServiceTest, AllAgreeOnPropertiesAndNobodyReadsHisOwnOldValue) {
   Meet();
   a.playerChanged.Add(&a, [&](const auto&, const auto&) {
@@ -242,13 +253,19 @@ TEST(MessagesTest, NoCutOfAMessageIsOne) {
     EXPECT_FALSE(message::Decode({whole.data(), size})) << size;
 }
 
-TEST(RoomServerTest, TwoClientsMeetOverTheNetwork) {
-  auto server = std::make_unique<RoomServer>("127.0.0.1:0");
-  const auto dial = [address = engine::Text("127.0.0.1:", server->port())] {
-    return OpenNetworkLink(address);
-  };
-  User a(dial), b(dial);
-  const auto comes = [&](const auto& condition) {
+struct RoomServerTest : testing::Test {
+  void SetUp() override {
+    ASSERT_TRUE(Comes([&] { return a.IsConnectedAndReady() && b.IsConnectedAndReady(); }));
+    a.CreateRoom({});
+    ASSERT_TRUE(Comes([&] { return a.InRoom(); }));
+    b.JoinRandomRoom({});
+    ASSERT_TRUE(Comes([&] { return a.players().size() == 2 && b.InRoom(); }));
+  }
+  RoomClient::Dial Line() const {
+    return
+        [address = engine::Text("127.0.0.1:", server->port())] { return OpenNetworkLink(address); };
+  }
+  bool Comes(const std::function<bool()>& condition) {
     for (int step = 0; step < 5000 && !condition(); ++step) {
       if (server) server->Step(0);
       a.Step();
@@ -256,16 +273,30 @@ TEST(RoomServerTest, TwoClientsMeetOverTheNetwork) {
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return condition();
-  };
-  ASSERT_TRUE(comes([&] { return a.IsConnectedAndReady() && b.IsConnectedAndReady(); }));
-  a.CreateRoom(kOptions);
-  ASSERT_TRUE(comes([&] { return a.InRoom(); }));
-  b.JoinRandomRoom({});
-  ASSERT_TRUE(comes([&] { return a.players().size() == 2 && b.InRoom(); }));
+  }
+
+  std::unique_ptr<RoomServer> server = std::make_unique<RoomServer>("127.0.0.1:0");
+  User a{Line()}, b{Line()};
+};
+
+TEST_F(RoomServerTest, ALineOutlastsASlowLoadButNotAGameInTheBackground) {
+  b.KeepAlive(0);
+  {
+    const std::jthread serving([&](std::stop_token stop) { server->Run(stop); });
+    std::this_thread::sleep_for(std::chrono::seconds(7));  // longer than a line may be silent
+  }
+  EXPECT_TRUE(Comes([&] { return a.players().size() == 1; }));
+  a.Heard();
+  a.RaiseEvent(1, {}, Receivers::All);
+  EXPECT_TRUE(Comes([&] { return !a.heard.empty(); }));
+  EXPECT_THAT(a.heard, ElementsAre("event"));
+}
+
+TEST_F(RoomServerTest, WhoLeavesAndAServerThatClosesAreNoticed) {
   b.Disconnect();
-  EXPECT_TRUE(comes([&] { return a.players().size() == 1; }));
+  EXPECT_TRUE(Comes([&] { return a.players().size() == 1; }));
   server.reset();
-  EXPECT_TRUE(comes([&] { return !a.InRoom(); }));
+  EXPECT_TRUE(Comes([&] { return !a.InRoom(); }));
 }
 
 }  // namespace
