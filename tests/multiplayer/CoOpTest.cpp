@@ -1,4 +1,6 @@
 #include "bosses/frame/BossFrame.h"
+#include "bosses/ultron/Boss_Ultron.h"
+#include "bosses/ultron/SkyStone.h"
 #include "engine/physics/Collider.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
@@ -101,12 +103,60 @@ TEST_F(CoOpTest, OnlyTheMasterCallsItLost) {
   EXPECT_EQ(End(), CoOpLost);
 }
 
-TEST_F(CoOpTest, IsLostWithTheLine) {
+TEST_F(CoOpTest, BothFellTheBossInOneFrameAndAreRewardedOnce) {
   Play(/*isCoOp=*/true);
-  rival.rooms.CutOff(Rival::kGame, true);
-  game.Wait(7);
-  rival.rooms.CutOff(Rival::kGame, false);
-  EXPECT_EQ(End(3), CoOpLost);
+  BossFrame& boss = Boss();
+  boss.AddHealthPoint(-boss.HP, EWeapon::EXCEPTION);
+  Call(ViewOf(boss), "RemoteBoss_Die");
+  rival.client->LeaveRoom(/*keepsSeat=*/true);
+  EXPECT_EQ(End(), CoOpWin);
+  game.Wait(10);
+  EXPECT_EQ(game.GoldGained() / 3000 + game.CratesGained(), 1);
+}
+
+TEST_F(CoOpTest, APartnerGlidesThoughNewsOfHimIsLost) {
+  constexpr float kSpeed = 0.03f;  // units a frame
+  Play(/*isCoOp=*/true);
+  const SceneObject& partner = BringPartner()->object();
+  for (int frame = 0; frame < 180; ++frame) {
+    if (frame % NetworkView::kFramesPerStream == 0 && frame % 20 != 12) {
+      platform::WireWriter place, state;
+      place.Packed(frame);
+      place.Real(-1 + kSpeed * frame);
+      place.Real(-1.9f);
+      state.Run(place.bytes);
+      rival.client->Send(message::Stream{rival.View(0), state.bytes});
+    }
+    const float before = partner.position().x;
+    game.Frame();
+    if (frame > 30) ASSERT_NEAR(partner.position().x - before, kSpeed, kSpeed / 2) << frame;
+  }
+}
+
+TEST_F(CoOpTest, OnlyTheMasterSteersTheBossAndHisStonesAreFew) {
+  Meet(/*isCoOp=*/true);
+  Room().SetRoomProperties({{"COOP_MAP_INDEX", 2}});
+  Load();
+  Begin();
+  const BossFrame& boss = Boss();
+  const int attack = static_cast<int>(Boss_Ultron::EState::Attack_Pow);
+  const auto steer = [&] {
+    for (int stone = 0; stone < 200; ++stone)
+      rival.client->Send(message::Call{.view = ViewOf(boss),
+                                       .code = NetworkView::CodeOf("RemoteCreateSkyStone"),
+                                       .argument = Halves({0, 5})});
+    Call(ViewOf(boss), "RemoteBoss_ChanState", platform::Bytes{attack, 1});
+    return game.world().FindAll<SkyStone>().size();
+  };
+  EXPECT_EQ(steer(), 0);
+  EXPECT_NE(boss.stateNumber(), attack);
+
+  Room().SetMaster(2);
+  game.Wait(0.2f);
+  const size_t stones = steer();
+  EXPECT_GT(stones, 0);
+  EXPECT_LT(stones, 30);
+  EXPECT_EQ(boss.stateNumber(), attack);
 }
 
 TEST_F(CoOpTest, TheBossGoesOnWhenItsMasterLeaves) {
@@ -154,6 +204,7 @@ TEST_F(CoOpTest, APartnerWhoLiesChangesNothing) {
       message::Spawn{.view = rival.View(1), .path = "GameObject/Boss_Ultron_Online"});
   rival.client->Send(
       message::Spawn{.view = rival.View(2), .path = "GameObject/Player/PlayerBoy1_Online"});
+  rival.client->SetProperties(rival.client->PlayerOf(1), {{"IS_END_GAME_PROP", true}});
   rival.client->RaiseEvent(1, {}, platform::Receivers::All);
   Call(ViewOf(soldier()), "RemotePlayer_OnInvisible");
   Call(rival.View(0), "RemotePlayer_SwitchGun", platform::Bytes{0, 0xff, 0x7f});
@@ -167,6 +218,54 @@ TEST_F(CoOpTest, APartnerWhoLiesChangesNothing) {
   EXPECT_FALSE(soldier().isInVisible);
   EXPECT_TRUE(partner->isGunDefault);
   EXPECT_FALSE(End(5));
+}
+
+TEST_F(CoOpTest, NoiseInAnyCallOrStreamDoesNoHarm) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  const BossFrame& boss = Boss();
+  Random random(7);
+  const auto noise = [&] {
+    platform::Bytes bytes(random.Below(0, 16));
+    for (std::uint8_t& byte : bytes) byte = random.Below(0, 3) == 0 ? 0 : random.Below(0, 256);
+    return bytes;
+  };
+  for (int round = 0; round < 40; ++round, game.Wait(0.1f)) {
+    for (const char* action : {"CreateM4A1",
+                               "CreateMachine",
+                               "CreateSpread",
+                               "CreateICE",
+                               "CreateMGL140",
+                               "CreateSniper",
+                               "CreateBulletCt9",
+                               "CreateBulletFc",
+                               "ThrowGrendeBasic",
+                               "ThrowGrendeIce",
+                               "ThrowGrendeFire",
+                               "ThrowGrendeSmoke",
+                               "CreateRainBomb",
+                               "OnInvisible",
+                               "OnVsible",
+                               "CallEyeBotSupport",
+                               "SwitchGun",
+                               "FlameGun_ChangeFireActiveStatus",
+                               "FlameGun_ChangeFirePos",
+                               "LaserGun_ChangeFireActiveStatus",
+                               "LaserGun_ChangeFirePos",
+                               "ThunderGun_OnCreateBullet",
+                               "ThunderGun_OnRelease"})
+      rival.client->Send(message::Call{.view = rival.View(0),
+                                       .code = NetworkView::CodeOf(Text("RemotePlayer_", action)),
+                                       .argument = noise()});
+    const auto gun = static_cast<std::uint8_t>(round % 8);
+    Call(rival.View(0), "RemotePlayer_SwitchGun", platform::Bytes{0, gun});
+    platform::WireWriter state;
+    state.Run({});
+    state.Run(noise());
+    rival.client->Send(message::Stream{rival.View(0), state.bytes});
+  }
+  EXPECT_EQ(rival.client->players().size(), 2);
+  EXPECT_EQ(boss.HP, boss.MaxHP());
 }
 
 }  // namespace

@@ -28,16 +28,23 @@ class MatchTest : public testing::Test {
     ASSERT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
     if (!isRivalFirst) rival.Seek(isCoOp);
     ASSERT_TRUE(game.WaitUntil([] { return Room().players().size() == 2; }));
-    if (isRivalFirst) rival.client->RaiseEvent(0, {}, platform::Receivers::All);
+  }
+  void LeaveLobby() {
+    if (rival.client->IsMaster()) rival.client->RaiseEvent(0, {}, platform::Receivers::All);
+    ASSERT_TRUE(game.WaitUntil([&] { return game.world().sceneName() != "UIPvp"; }));
   }
   void Load() {
+    LeaveLobby();
     ASSERT_TRUE(game.WaitUntil([] { return *PvP_LocalPlayer::Instance().LoadedScene; }));
   }
-  void Begin() {
+  void CountDown() {
     rival.ReportLoaded();
     if (rival.client->IsMaster())
       rival.client->SetRoomProperties(
           {{"CountdownTime", 3.0f}, {"StartTime", static_cast<float>(rival.client->Time())}});
+  }
+  void Begin() {
+    CountDown();
     ASSERT_TRUE(game.WaitUntil(Contestant::IsMatchOn));
     soldier().isBatTu = true;
   }

@@ -1,7 +1,10 @@
 #include "core/persistence/ProfileManager.h"
+#include "enemies/waves/Enemy.h"
+#include "enemies/waves/Turn.h"
 #include "gameplay/result/MatchResult.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "multiplayer/match/PVPManager.h"
+#include "multiplayer/race/AutoSpawnPvp.h"
 #include "multiplayer/race/PVPMap.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tools/ScriptedPlayer.h"
@@ -27,6 +30,7 @@ TEST_F(RaceTest, ALonePlayerLosesToABotWhenHeDies) {
   Contestant::AskForMatch(game, /*isCoOp=*/false);
   ASSERT_TRUE(game.WaitUntil(Contestant::IsMatchOn, 45));
   EXPECT_EQ(game.GoldGained(), -kStake);
+  EXPECT_FALSE(game.Find("BatTu")) << "that button is for developers";
   EXPECT_EQ(End(300), PvPLost);
   EXPECT_EQ(game.GoldGained(), -kStake);
   game.Wait(10);
@@ -54,32 +58,47 @@ TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
 }
 
+TEST_F(RaceTest, OneWhoKeepsUsWaitingCostsNoStake) {
+  Meet(/*isCoOp=*/false);
+  Load();
+  for (int round = 0; round < 3; ++round, game.Wait(10))
+    rival.client->SetRoomProperties({{"CountdownTime", 60.0f}, {"StartTime", 1e6f}});
+  EXPECT_FALSE(Room().IsOn());
+  game.Click("Ok");
+  game.WaitForScene("UIPvp");
+  EXPECT_EQ(game.GoldGained(), 0);
+}
+
+TEST_F(RaceTest, EachTurnOfAWaveKeepsItsOwnEnemies) {
+  Meet(/*isCoOp=*/false);
+  Room().SetRoomProperties({{"PVP_MAPS", platform::Numbers{-7, 99}}});
+  Load();
+  AutoSpawnPvp& wave =
+      *PVPManager::Instance()->currentPvpMap->object().FindAllInChildren<AutoSpawnPvp>().back();
+  wave.OnInit();
+  ASSERT_EQ(wave.turns.size(), 2);
+  for (const auto& marker : wave.turns[0]->enemies) EXPECT_EQ(marker->Type, ETypeEnemy::SNIPER);
+}
+
 TEST(MatchResultTest, PointsGrowWithTheScore) {
   EXPECT_EQ(MatchResult::PointsAt(0, 0), 14);
   EXPECT_EQ(MatchResult::PointsAt(1000, 2), 25);
 }
 
-enum class Stage { Lobby, Loading, Countdown, Running };
-
-struct Mishap {
+struct Ending {
   const char* name;
-  Stage stage;
-  void (*happen)(class RaceMishapTest&);
-  std::optional<EndMission> outcome;  // none: he is in the lobby again
-  int gold;                           // in stakes
+  void (*happen)(class RaceEndingTest&);
+  EndMission outcome;
 };
 
-class RaceMishapTest : public RaceTest, public testing::WithParamInterface<Mishap> {
+class RaceEndingTest : public RaceTest, public testing::WithParamInterface<Ending> {
  public:
   using RaceTest::Die, RaceTest::Finish, RaceTest::game, RaceTest::rival, RaceTest::RivalWins;
 };
-using T = RaceMishapTest;
+using T = RaceEndingTest;
 
-void Leaves(T& t) { t.rival.client->Disconnect(); }
-void IsKilled(T& t) { t.rival.rooms.CutOff(Rival::kRival, true); }
-void LineDies(T& t) { t.rival.rooms.CutOff(Rival::kGame, true); }
 void LineReturns(T& t) {
-  LineDies(t);
+  t.rival.rooms.CutOff(Rival::kGame, true);
   t.game.Wait(9);
   t.rival.rooms.CutOff(Rival::kGame, false);
   t.game.Wait(3);
@@ -94,76 +113,60 @@ void DieAhead(T& t) {
   EXPECT_FALSE(Contestant::Outcome());
 }
 
-const Mishap kMishaps[] = {
-    {"HeLeavesTheLobby", Stage::Lobby, Leaves, {}, 0},
-    {"TheServerDiesInTheLobby", Stage::Lobby, [](T& t) { LineDies(t), t.game.Wait(7); }, {}, 0},
-    {"HeLeavesWhileItLoads", Stage::Loading, Leaves, {}, 0},
-    {"HeIsKilledWhileItLoads", Stage::Loading, IsKilled, {}, 0},
-    {"HeNeverGetsReady", Stage::Loading, [](T&) {}, {}, 0},
-    {"TheServerDiesWhileItLoads", Stage::Loading, LineDies, PvPLost, -1},
-    {"HeLeavesInTheCountdown", Stage::Countdown, Leaves, {}, 0},
-    {"HeLeaves", Stage::Running, Leaves, PvPWin, 1},
-    {"HeIsKilled", Stage::Running, IsKilled, PvPWin, 1},
-    {"TheServerDies", Stage::Running, LineDies, PvPLost, -1},
-    {"TheLineReturns", Stage::Running, [](T& t) { LineReturns(t), T::Finish(); }, PvPWin, 1},
-    {"HeWinsWhileTheLineIsDown", Stage::Running, [](T& t) { t.RivalWins(), LineReturns(t); },
-     PvPLost, -1},
-    {"BothFinishAndHeIsHeardFirst", Stage::Running,
-     [](T& t) { t.RivalWins(), t.game.Frame(), T::Finish(); }, PvPLost, -1},
-    {"BothFinishAndHeIsHeardLast", Stage::Running, [](T& t) { T::Finish(), t.RivalWins(); }, PvPWin,
-     1},
-    {"HeIsThreeWavesAhead", Stage::Running,
+void WriteInOurName(T& t) {
+  t.rival.client->SetProperties(t.rival.client->PlayerOf(1), {{"HP_PROP", 0.0f},
+                                                              {"ALIVE_PROP", false},
+                                                              {"LOADED_SCENE_PROP", false},
+                                                              {"ENEMY_TURN_PROP", -3}});
+  t.game.Wait(1);
+}
+
+const Ending kEndings[] = {
+    {"HeWinsWhileTheLineIsDown", [](T& t) { t.RivalWins(), LineReturns(t); }, PvPLost},
+    {"BothFinishAndHeIsHeardFirst", [](T& t) { t.RivalWins(), t.game.Frame(), T::Finish(); },
+     PvPLost},
+    {"BothFinishAndHeIsHeardLast", [](T& t) { T::Finish(), t.RivalWins(); }, PvPWin},
+    {"TheServerDiesWithTheLastBoss",
+     [](T& t) { t.rival.rooms.CutOff(Rival::kGame, true), T::Finish(); }, PvPWin},
+    {"HeIsThreeWavesAhead",
      [](T& t) {
        t.rival.Say({{"ENEMY_TURN_PROP", 3}});
      },
-     PvPLost, -1},
-    {"DeadButNeverOvertaken", Stage::Running, DieAhead, PvPWin, 1},
-    {"DeadAndOvertaken", Stage::Running,
+     PvPLost},
+    {"DeadButNeverOvertaken", DieAhead, PvPWin},
+    {"DeadAndOvertaken",
      [](T& t) {
        DieAhead(t), t.rival.Say({{"ENEMY_TURN_TIME_PROP", 5}});
      },
-     PvPLost, -1},
-    {"HeRaisesTheStake", Stage::Running,
+     PvPLost},
+    {"DeadAndHeLeaves", [](T& t) { DieAhead(t), t.rival.client->Disconnect(); }, PvPWin},
+    {"HeRaisesTheStake",
      [](T& t) {
        t.rival.client->SetRoomProperties({{"C1", 99'999}});
      },
-     PvPWin, 1},
-    {"HeTalksNonsense", Stage::Running,
+     PvPWin},
+    {"HeWritesInOurName", [](T& t) { WriteInOurName(t), LineReturns(t), T::Finish(); }, PvPWin},
+    {"HeTalksNonsense",
      [](T& t) {
        t.rival.Say({{"ENEMY_TURN_PROP", INT32_MIN}, {"ENEMY_TURN_TIME_PROP", "late"}});
        t.rival.client->RaiseEvent(PVPManager::END_GAME, {}, Receivers::All);
        t.game.Wait(1);
        T::Finish();
      },
-     PvPWin, 1},
+     PvPWin},
 };
 
-TEST_P(RaceMishapTest, EndsWithTheStakeSettledOnce) {
-  const Mishap& mishap = GetParam();
-  Meet(/*isCoOp=*/false);
-  if (mishap.stage == Stage::Loading) game.WaitForScene("PvpPlay");
-  if (mishap.stage >= Stage::Countdown) Load();
-  if (mishap.stage == Stage::Countdown) rival.ReportLoaded(), game.Wait(1);
-  if (mishap.stage == Stage::Running) Begin();
-  mishap.happen(*this);
-
-  if (mishap.outcome) {
-    EXPECT_EQ(End(60), mishap.outcome);
-    game.Wait(10);
-    EXPECT_EQ(ProfileManager::pvpProfile->Score, mishap.outcome == PvPWin ? 14 : 0);
-  } else if (mishap.stage == Stage::Lobby) {
-    game.Wait(5);
-    EXPECT_EQ(game.world().sceneName(), "UIPvp");
-  } else {
-    ASSERT_TRUE(game.WaitUntil([&] { return static_cast<bool>(game.Find("Ok")); }, 40));
-    game.Wait(25);
-    game.Click("Ok");
-    game.WaitForScene("UIPvp");
-  }
-  EXPECT_EQ(game.GoldGained(), mishap.gold * kStake);
+TEST_P(RaceEndingTest, SettlesTheStakeOnce) {
+  Play(/*isCoOp=*/false);
+  GetParam().happen(*this);
+  EXPECT_EQ(End(60), GetParam().outcome);
+  game.Wait(10);
+  const bool isWon = GetParam().outcome == PvPWin;
+  EXPECT_EQ(ProfileManager::pvpProfile->Score, isWon ? 14 : 0);
+  EXPECT_EQ(game.GoldGained(), isWon ? kStake : -kStake);
 }
 
-INSTANTIATE_TEST_SUITE_P(, RaceMishapTest, testing::ValuesIn(kMishaps),
+INSTANTIATE_TEST_SUITE_P(, RaceEndingTest, testing::ValuesIn(kEndings),
                          [](const auto& info) { return info.param.name; });
 
 }  // namespace

@@ -2,13 +2,17 @@
 
 #include <cmath>
 
+#include "bosses/BossKinds.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/CardInforResult.h"
 #include "gameplay/ClockText.h"
+#include "gameplay/result/MatchTitle.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
+#include "multiplayer/match/CoOpManager.h"
+#include "multiplayer/match/CoOpMap.h"
 #include "multiplayer/match/PVPManager.h"
 #include "progression/popups/PopupManager.h"
 
@@ -84,6 +88,13 @@ Routine MatchResult::IEShowCoopWin() {
 }
 
 Routine MatchResult::IEShowCoopLost() { co_await Seconds(kStep); }
+
+void MatchResult::ShowFoe() const {
+  const EBoss boss = CoOpManager::Instance()->currentCoOpMap->boss;
+  screen_.img_Foe->sprite = screen_.world().resources.Load<Sprite>(PortraitOf(boss));
+  screen_.txt_Foe->text = NameOf(boss);
+  screen_.txt_Foe->object().parent()->Switch(true);
+}
 
 void MatchResult::ShowPoints() const {
   screen_.txt_PointPvp->text =

@@ -22,6 +22,7 @@ class MatchResult {
   Routine IEShowPvpLost() { return ShowRace(); }
   Routine IEShowCoopWin();
   Routine IEShowCoopLost();
+  void ShowFoe() const;
   void ShowPoints() const;
 
  private:

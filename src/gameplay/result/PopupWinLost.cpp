@@ -102,6 +102,7 @@ void PopupWinLost::OnShow() {
   if (state == EndMission::BossModeWin) bossMode_.SettleWin();
   if (IsRace(state)) match_.SettlePvp(IsWin(state));
   if (state == EndMission::CoOpWin) match_.SettleCoopWin();
+  if (state == EndMission::CoOpWin || state == EndMission::CoOpLost) match_.ShowFoe();
   StartRoutine(IEShow());
 }
 
@@ -114,6 +115,8 @@ void PopupWinLost::ShowCaptions() {
   btn_Upgrade->Switch(!IsWin(state));
   txt_BestResult->object().Switch(state != EndMission::BossModeLost && !isTutorial);
   txt_BossModeLost->object().Switch(state == EndMission::BossModeLost);
+  obj_StarPlaces->Switch(IsCampaign(state));
+  obj_Cup->Switch(!IsCampaign(state));
   obj_Pvp->Switch(IsRace(state));
   obj_NonPvp->Switch(!IsRace(state));
   txt_Back->text = GetText(IsBossMode(state) ? Localization0::Boss_Mode : Localization0::Campaign);

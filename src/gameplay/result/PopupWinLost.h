@@ -46,8 +46,9 @@ class PopupWinLost : public Component {
   Ref<Label> txt_ModeGame;
   Ref<FrameAnimator> aniLogo;  // "Completed", "Failed", "Boss_Completed", "Boss_Failed"
   std::vector<Ref<SceneObject>> Obj_StarsOn, Obj_StarsOff;
-  Ref<FactoryObject> listResult;  // of CardInforResult
-  Ref<FactoryObject> listReward;  // of CardBase
+  Ref<SceneObject> obj_StarPlaces, obj_Cup;  // only the campaign has stars to win
+  Ref<FactoryObject> listResult;             // of CardInforResult
+  Ref<FactoryObject> listReward;             // of CardBase
   Ref<SceneObject> obj_NoItem, obj_EffectReward;
   Ref<Label> txt_Exp;
   Ref<Image> img_Rank, img_CoreExp;
@@ -56,6 +57,8 @@ class PopupWinLost : public Component {
   Ref<Label> txt_Back, txt_Restart;
   Ref<Label> txt_BestResult, txt_BossModeLost, txt_PointPvp;
   Ref<SceneObject> obj_Pvp, obj_NonPvp;  // the points of a race, or the rank
+  Ref<Image> img_Foe;                    // the boss of a co-operative fight, in place of the lines
+  Ref<Label> txt_Foe;
   Ref<SoundSource> soundScore, soundTyping2;
 
   void OnShow();  // further calls change nothing
@@ -84,7 +87,7 @@ class PopupWinLost : public Component {
                         img_Rank, img_CoreExp, animPingPong, objGroupButton, btn_Menu, btn_Back,
                         btn_Upgrade, txt_Back, txt_Restart, txt_BestResult, txt_BossModeLost,
                         txt_PointPvp, obj_Pvp, obj_NonPvp, soundScore, soundTyping2, OnMenu, OnBack,
-                        OnUpgrade, OnReStart),
+                        OnUpgrade, OnReStart, obj_StarPlaces, obj_Cup, img_Foe, txt_Foe),
                        (), ())
 
  private:

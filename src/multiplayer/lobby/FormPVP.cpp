@@ -25,6 +25,7 @@ using enum Localization0;
 constexpr Color kOwnCard{103 / 255.0f, 172 / 255.0f, 249 / 255.0f, 1};
 constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
 constexpr int kDeltaScore = 5;
+constexpr int kNoCountry = -1;
 constexpr size_t kMostPictures = 64;  // however often a stranger changes his
 constexpr float kVersusSpeed = 0.7f;  // of the bolt's length, a second
 constexpr float kVersusMeets = 0.5f;
@@ -187,7 +188,7 @@ void FormPVP::UpdateAllCards() {
   img_EffectVS->object().Switch(false);
 }
 
-void FormPVP::ResetCard(CardPvp& card) const {
+void FormPVP::ResetCard(CardPvp& card) {
   card.txt_Name->text.clear();
   card.img_Main->sprite = DefaultAvatar;
   card.img_BG->color = kOtherCard;
@@ -196,7 +197,7 @@ void FormPVP::ResetCard(CardPvp& card) const {
   card.txt_Rank->text = Line(Score, {});
   card.txt_Power->text = Line(Power, {});
   card.txt_Winrate->text = Line(Winrate, {});
-  card.CountryFlag->object().Switch(false);
+  ShowCountry(card, kNoCountry);
 }
 
 void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) {
@@ -208,10 +209,15 @@ void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) {
   card.txt_Power->text = Line(Power, player.Power.Find());
   card.txt_Winrate->text = Line(Winrate, player.WinRate.Find(), "%");
   if (const Asset<Sprite> avatar = PictureAt(player.AvatarUrl)) card.img_Main->sprite = avatar;
-  if (const Asset<Sprite> flag = PictureAt(FlagAddress(player.CountryCode.Find().value_or(-1)))) {
-    card.CountryFlag->sprite = QOX::FBAndPlayfabMgr::FlagIn(*flag);
-    card.CountryFlag->object().Switch(true);
-  }
+  ShowCountry(card, player.CountryCode.Find().value_or(kNoCountry));
+}
+
+void FormPVP::ShowCountry(CardPvp& card, int country) {
+  const Asset<Sprite> flag = PictureAt(FlagAddress(country));
+  if (flag) card.CountryFlag->sprite = QOX::FBAndPlayfabMgr::FlagIn(*flag);
+  card.CountryFlag->object().Switch(flag != nullptr);
+  card.txt_Country->text = CountryCodeOf(country);
+  card.txt_Country->object().parent()->Switch(!flag && !card.txt_Country->text.empty());
 }
 
 // Cards are filled anew at every change in the room, but each address is asked only once.

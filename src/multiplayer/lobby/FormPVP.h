@@ -61,8 +61,9 @@ class FormPVP : public FormBase {
   void OnJoinedRoom();
   void OnDisconnected();
   void UpdateAllCards();
-  void ResetCard(CardPvp& card) const;
+  void ResetCard(CardPvp& card);
   void FillCard(CardPvp& card, const PlayerFacts& player);
+  void ShowCountry(CardPvp& card, int country);
   Asset<Sprite> PictureAt(const std::string& address);  // absent until it has come
 
   int bettingAmount = 0;

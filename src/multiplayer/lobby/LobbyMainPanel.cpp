@@ -52,6 +52,7 @@ int DrawOneOf(int count) { return RandomUpTo(0, 99) % count; }
 
 void LobbyMainPanel::AtStart() {
   platform::RoomClient& room = Room();
+  room.mayWriteForOthers = [](int, std::string_view) { return false; };
   room.connected.Add(this, &LobbyMainPanel::OnConnectedToMaster);
   room.createFailed.Add(this, [this](const std::string&) { OnCreateOrJoinRandomFailedCallBack(); });
   room.joinRandomFailed.Add(this, &LobbyMainPanel::OnJoinRandomFailed);

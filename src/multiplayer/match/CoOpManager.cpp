@@ -10,6 +10,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/camera/CameraController.h"
+#include "multiplayer/PreloadBoss.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/match/CoOpMap.h"
@@ -57,6 +58,7 @@ void CoOpManager::AtCreation() {
 }
 
 Routine CoOpManager::InstantiateCoOpMap() {
+  PreloadBoss(currentCoOpMap->boss);
   CreateOnlineKorrin();
   co_await NextFrame();
 }
@@ -132,9 +134,7 @@ void CoOpManager::Finish(bool isWinner) {
   RaiseEvent(END_GAME, {}, platform::Receivers::All);
 }
 
-void CoOpManager::OnEndGameEvent(int sender) {
-  if (sender == Room().master()) QuitRoom(Local().IsWinner);
-}
+void CoOpManager::OnEndGameEvent(int) { QuitRoom(Local().IsWinner); }
 
 void CoOpManager::ShowResult(bool isWinner) {
   OpenResult(isWinner ? EndMission::CoOpWin : EndMission::CoOpLost);

@@ -28,6 +28,7 @@ class CoOpManager : public MatchManager, public InScene<CoOpManager> {
   void Step(float deltaTime) override;
   void OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) override;
   void OnPlayerLeftRoom(const RoomPlayer& player) override;
+  bool MayEndMatch(int actorNumber) const override { return actorNumber == Room().master(); }
   void OnEndGameEvent(int sender) override;
   void OnLineLost() override;
   void HandlePauseForOnlineMode(bool paused) override;

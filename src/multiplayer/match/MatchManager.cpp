@@ -65,6 +65,11 @@ void MatchManager::GetAllActorNumberAtStartGame() {
 
 void MatchManager::AtStart() {
   platform::RoomClient& room = Room();
+  room.mayWriteForOthers = [match = Ref(*this)](int sender, std::string_view key) {
+    const PlayerFacts any(nullptr);
+    return match && match->MayEndMatch(sender) &&
+           (key == any.IsEndGame.key || key == any.IsWinner.key);
+  };
   room.playerChanged.Add(this, &MatchManager::OnPlayerPropertiesUpdate);
   room.playerLeft.Add(this, &MatchManager::OnPlayerLeftRoom);
   room.playerEntered.Add(this, [this](const RoomPlayer& player) {
@@ -73,7 +78,7 @@ void MatchManager::AtStart() {
   });
   room.masterSwitched.Add(this, [this] { CheckStartGame(); });
   room.eventReceived.Add(this, [this](const platform::message::Event& event) {
-    if (event.code == END_GAME) OnEndGameEvent(event.sender);
+    if (event.code == END_GAME && MayEndMatch(event.sender)) OnEndGameEvent(event.sender);
   });
   room.disconnected.Add(this, &MatchManager::OnDisconnected);
   room.joined.Add(this, &MatchManager::OnRejoined);
@@ -112,7 +117,8 @@ Routine MatchManager::PoolingCheckStartGame(int count) {
     if (isInit || Local().IsEndGame) co_return;
     if (!NetworkCountdownTimer::Instance()->isTimerRunning) CheckStartGame();
   }
-  co_await Until([] { return !NetworkCountdownTimer::Instance()->isTimerRunning; });
+  if (NetworkCountdownTimer::Instance()->isTimerRunning)
+    co_await Seconds(waitTimeStartGame + poolingCheckInternetConnectionTime);
   if (!isInit) EndOfGame(Room().InRoom());
 }
 

@@ -59,6 +59,7 @@ class MatchManager : public Component {
   virtual void Step(float /*deltaTime*/) {}
   virtual void OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) = 0;
   virtual void OnPlayerLeftRoom(const RoomPlayer& player) = 0;
+  virtual bool MayEndMatch(int /*actorNumber*/) const { return true; }  // for all
   virtual void OnEndGameEvent(int sender) = 0;
   virtual void OnLineLost() {}  // for good
   virtual void HandlePauseForOnlineMode(bool paused);

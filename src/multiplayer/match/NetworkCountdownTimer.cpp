@@ -15,6 +15,8 @@ float Now() { return static_cast<float>(Room().Time()); }
 
 void NetworkCountdownTimer::AtCreation() {
   Room().roomChanged.Add(this, &NetworkCountdownTimer::OnRoomPropertiesUpdate);
+  // One who was cut off has missed its start.
+  Room().joined.Add(this, [this] { OnRoomPropertiesUpdate(Room().roomProperties()); });
 }
 
 void NetworkCountdownTimer::StartNetworkTimer(float countdown, std::function<void()> timeoutFunc,

@@ -9,6 +9,7 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/camera/CameraController.h"
+#include "multiplayer/PreloadBoss.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/match/NetworkCountdownTimer.h"
@@ -77,6 +78,7 @@ std::string PVPManager::GetMapPath(int mapIdx) const {
 
 Routine PVPManager::InstantiatePvpMap(int mapIdx) {
   currentPvpMap = CreateFromTemplate(GetMapPath(mapIdx))->Find<PVPMap>();
+  PreloadBoss(currentPvpMap->boss);
   currentPvpMap->OnNextTurn.Add(this, &PVPManager::OnNextTurn);
   if (!EnemyManager::Instance()->IsInit) EnemyManager::Instance()->OnInit();
   if (currentPvpMap->tfEffectAir)

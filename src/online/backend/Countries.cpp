@@ -18,20 +18,22 @@ constexpr std::string_view kCodes =
 constexpr int kCountries = kCodes.size() / 3;
 static_assert(kCountries == 249);
 
-std::string_view CodeOf(int country) { return kCodes.substr(country * 3, 2); }
-
 }  // namespace
+
+std::string_view CountryCodeOf(int country) {
+  return country >= 0 && country < kCountries ? kCodes.substr(country * 3, 2) : "";
+}
 
 int CountryNumber(std::string_view code) {
   for (int country = 0; country < kCountries; ++country)
-    if (CodeOf(country) == code) return country;
+    if (CountryCodeOf(country) == code) return country;
   return -1;
 }
 
 std::string FlagAddress(int country) {
   const std::string& service = OnlineServices::Instance().settings.flags;
-  if (service.empty() || country < 0 || country >= kCountries) return "";
-  return Text(service, '/', CodeOf(country), "/shiny/64.png");
+  const std::string_view code = CountryCodeOf(country);
+  return service.empty() || code.empty() ? "" : Text(service, '/', code, "/shiny/64.png");
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -17,6 +18,11 @@ namespace {
 
 constexpr int kLevelsWon = 30;
 constexpr int kSoldierLevel = 29;
+
+int Crates() {
+  const UserProfile& user = *ProfileManager::userProfile;
+  return user.GetTotalGacha(0) + user.GetTotalGacha(1);
+}
 
 }  // namespace
 
@@ -38,6 +44,7 @@ Contestant::Contestant(const Setup& setup) : Session(setup) {
   Prepare();
   Start("Menu");
   gold_ = PopupManager::Owned(Item::Gold);
+  crates_ = Crates();
 }
 
 bool Contestant::IsMatchOn() {
@@ -52,5 +59,7 @@ std::optional<EndMission> Contestant::Outcome() {
 }
 
 int Contestant::GoldGained() const { return PopupManager::Owned(Item::Gold) - gold_; }
+
+int Contestant::CratesGained() const { return Crates() - crates_; }
 
 }  // namespace game

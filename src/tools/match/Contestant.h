@@ -22,10 +22,13 @@ class Contestant : public Session {
 
   static bool IsMatchOn();
   static std::optional<EndMission> Outcome();  // once the result is open
-  int GoldGained() const;                      // since he began
+  // Since he began
+  int GoldGained() const;
+  int CratesGained() const;
 
  private:
   int gold_ = 0;
+  int crates_ = 0;
 };
 
 }  // namespace game

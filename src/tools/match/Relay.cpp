@@ -13,6 +13,7 @@ namespace game {
 namespace {
 
 constexpr size_t kLongestDatagram = 2048;
+constexpr size_t kHeaders = 28;  // bytes of IP and UDP
 
 double Now() {
   using namespace std::chrono;
@@ -83,7 +84,7 @@ void Relay::Receive(int socket) {
   if (length < 0) return;
   datagram.bytes.resize(length);
   if (socket == front_) {
-    bytesToServer_ += length;
+    bytesToServer_ += kHeaders + length;
     const auto [back, isNew] = backs_.try_emplace(ntohs(from.sin_port));
     if (isNew) back->second = OpenSocket();
     datagram.socket = back->second;

@@ -64,6 +64,7 @@ void Rival::Introduce() {
        {"ENEMY_TURN_PROP", 0},
        {"CHARACTOR_ID", 1},
        {"MAX_HP_PROP", 900.0f},
+       {"COUNTRY_CODE_PROP", 30},
        {"POWER_PROP", 4200},
        {"PVP_SCORE_PROP", 45},
        {"WIN_RATE_PROP", 50},

@@ -1,4 +1,6 @@
+#include "bosses/frame/BossFrame.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
+#include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/match/Contestant.h"
 #include "tools/match/Rival.h"
@@ -7,20 +9,28 @@
 namespace game {
 namespace {
 
-void Meet(Session& session, Rival& rival, bool isCoOp) {
+void Wait(Session& session, Rival& rival, bool isCoOp) {
   rival.Accompany(session);
   Contestant::Prepare();
   session.Start("Menu");
   Contestant::AskForMatch(session, isCoOp);
   session.Wait(2);
+}
+
+void Meet(Session& session, Rival& rival, bool isCoOp) {
+  Wait(session, rival, isCoOp);
   rival.Seek(isCoOp);
 }
 
-void Fight(Session& session, Rival& rival, bool isCoOp) {
+void CountDown(Session& session, Rival& rival, bool isCoOp) {
   Meet(session, rival, isCoOp);
   session.WaitUntil([] { return *PvP_LocalPlayer::Instance().LoadedScene; });
   rival.ReportLoaded();
   if (isCoOp) rival.BringSoldier();
+}
+
+void Fight(Session& session, Rival& rival, bool isCoOp) {
+  CountDown(session, rival, isCoOp);
   session.HandOver(std::make_shared<ScriptedPlayer>());
   session.Wait(14);
 }
@@ -34,15 +44,34 @@ void MatchPictures(const std::filesystem::path& folder, std::string_view only) {
   });
   // Each outlives its session, whose line leads to him.
   std::optional<Rival> rival;
+  ShootForm(folder, only, "LobbyWaiting",
+            [&](Session& session) { Wait(session, rival.emplace(), /*isCoOp=*/true); });
   ShootForm(folder, only, "LobbyVersus", [&](Session& session) {
     Meet(session, rival.emplace(), /*isCoOp=*/false);
     session.Wait(2);
   });
+  ShootForm(folder, only, "MatchCountdown",
+            [&](Session& session) { CountDown(session, rival.emplace(), /*isCoOp=*/false); });
   ShootForm(folder, only, "MatchCoOp",
             [&](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/true); });
   ShootForm(folder, only, "MatchRace",
             [&](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/false); });
-  ShootForm(folder, only, "MatchResult", [&](Session& session) {
+  ShootForm(folder, only, "MatchLineLost", [&](Session& session) {
+    Fight(session, rival.emplace(), /*isCoOp=*/false);
+    rival->rooms.CutOff(Rival::kGame, true);
+    session.Wait(7);
+  });
+  ShootForm(folder, only, "MatchResultLost", [&](Session& session) {
+    Fight(session, rival.emplace(), /*isCoOp=*/false);
+    rival->Say({{"ENEMY_TURN_PROP", 9}});
+    session.Wait(9);
+  });
+  ShootForm(folder, only, "MatchResultCoOp", [&](Session& session) {
+    Fight(session, rival.emplace(), /*isCoOp=*/true);
+    BossOfScene()->Die();
+    session.Wait(12);
+  });
+  ShootForm(folder, only, "MatchResultWon", [&](Session& session) {
     Fight(session, rival.emplace(), /*isCoOp=*/false);
     rival->client->Disconnect();
     session.Wait(9);

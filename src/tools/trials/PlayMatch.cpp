@@ -4,11 +4,13 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
 #include <sstream>
 #include <thread>
+#include <utility>
 
 #include "bosses/frame/BossFrame.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -25,10 +27,13 @@ namespace {
 
 using Clock = std::chrono::steady_clock;
 
+constexpr float kLongestStart = 90;    // s from the press in the lobby
 constexpr float kLongestMatch = 1800;  // s
 constexpr double kLongestLag = 1;      // s that one sees the boss healthier than the other
 constexpr double kRounding = 0.002;    // of the boss's health: hits travel in 16 bits
-constexpr int kFramesPerLook = 6;
+constexpr double kMostTraffic = 5;     // kB a second from one who fights a boss
+constexpr int kCoOpGold = 3000;
+constexpr int kFramesPerShot = 300;
 
 double Now() { return std::chrono::duration<double>(Clock::now().time_since_epoch()).count(); }
 
@@ -37,15 +42,37 @@ bool IsCoOp(const std::string& word) {
   return word == "coop";
 }
 
+// A time in which a busy machine let a game or the server stand still.
+struct Stall {
+  double from = 0;  // s
+  double to = 0;
+};
+
+class StallWatch {
+ public:
+  // To be asked many times a second.
+  std::optional<Stall> SinceLastAsked() {
+    constexpr double kShortest = 0.1;  // s
+    const Stall gap{std::exchange(asked_, Now()), asked_};
+    return gap.to - gap.from >= kShortest ? std::optional(gap) : std::nullopt;
+  }
+
+ private:
+  double asked_ = Now();
+};
+
 struct Story {
   struct Look {
     double time = 0;    // s
     double health = 0;  // of the boss, 0 to 1
   };
-  std::vector<Look> looks;
+  std::vector<Look> looks;  // one for each change
+  std::vector<Stall> stalls;
   std::string outcome = "failed";
   int gold = 0;
+  int crates = 0;
   double seconds = 0;
+  double traffic = 0;  // kB a second that he sent
 };
 
 // Runs this program once more, and reads what it prints.
@@ -68,21 +95,33 @@ Story Follow(std::vector<std::string> words) {
     std::istringstream line(text);
     std::string kind;
     line >> kind;
-    if (kind == "end") line >> story.outcome >> story.gold >> story.seconds;
+    if (kind == "end") line >> story.outcome >> story.gold >> story.crates >> story.seconds;
+    if (Stall stall; kind == "stall" && line >> stall.from >> stall.to)
+      story.stalls.push_back(stall);
     if (Story::Look look; kind == "boss" && line >> look.time >> look.health)
       story.looks.push_back(look);
   }
   return story;
 }
 
+// In which nobody stood still. The stalls are sorted by their start.
+double TimeAwake(double from, double to, const std::vector<Stall>& stalls) {
+  double awake = 0;
+  for (const Stall& stall : stalls) {
+    awake += std::max(std::min(stall.from, to) - from, 0.0);
+    from = std::max(from, stall.to);
+  }
+  return awake + std::max(to - from, 0.0);
+}
+
 // The longest time until the other saw the boss as weak as this one had.
-double LongestLag(const Story& one, const Story& other) {
+double LongestLag(const Story& one, const Story& other, const std::vector<Stall>& stalls) {
   double longest = 0;
   auto caughtUp = other.looks.begin();
   for (const Story::Look& look : one.looks) {
     while (caughtUp != other.looks.end() && caughtUp->health > look.health + kRounding) ++caughtUp;
     if (caughtUp == other.looks.end()) break;
-    longest = std::max(longest, caughtUp->time - look.time);
+    longest = std::max(longest, TimeAwake(look.time, caughtUp->time, stalls));
   }
   return longest;
 }
@@ -94,14 +133,58 @@ bool AgreeOnRace(const Story& a, const Story& b) {
   return a.outcome != b.outcome && isPaid(a) && isPaid(b);
 }
 
-bool AgreeOnBoss(const Story& a, const Story& b) {
+bool AgreeOnBoss(const Story& a, const Story& b, std::vector<Stall> stalls) {
   if (a.looks.empty() || b.looks.empty()) return false;
-  const double lag = std::max(LongestLag(a, b), LongestLag(b, a));
-  std::printf("one saw the boss's health at most %.2f s after the other\n", lag);
-  const bool isWon = a.outcome == "won";
-  return a.outcome == b.outcome && lag <= kLongestLag && (a.looks.back().health == 0) == isWon &&
-         (b.looks.back().health == 0) == isWon;
+  for (const Story* story : {&a, &b})
+    stalls.insert(stalls.end(), story->stalls.begin(), story->stalls.end());
+  std::ranges::sort(stalls, {}, &Stall::from);
+  const double lag = std::max(LongestLag(a, b, stalls), LongestLag(b, a, stalls));
+  std::printf(
+      "one saw the boss's health at most %.2f s after the other (%.2f s with the machine's "
+      "stalls)\n",
+      lag, std::max(LongestLag(a, b, {}), LongestLag(b, a, {})));
+
+  // Each winner draws his own prize: gold or a crate.
+  const auto isSound = [isWon = a.outcome == "won"](const Story& story) {
+    return (story.looks.back().health == 0) == isWon && story.traffic <= kMostTraffic &&
+           story.gold + story.crates * kCoOpGold == (isWon ? kCoOpGold : 0);
+  };
+  return a.outcome == b.outcome && lag <= kLongestLag && isSound(a) && isSound(b);
 }
+
+std::string Summary(const Story& story) {
+  return Text(story.outcome, " with ", story.gold > 0 ? "+" : "", story.gold, " gold",
+              story.crates > 0 ? Text(" and ", story.crates, " crate") : "");
+}
+
+// Holds a game to real time, and prints what it sees.
+class Reporter {
+ public:
+  Reporter(Session& game, std::filesystem::path shots) : game_(game), shots_(std::move(shots)) {}
+
+  bool WaitUntil(const std::function<bool()>& isOver, float seconds = 20) {
+    return game_.WaitUntil([&] { return BetweenFrames(), isOver(); }, seconds);
+  }
+
+ private:
+  void BetweenFrames() {
+    std::this_thread::sleep_until(start_ + std::chrono::microseconds(++frame_ * 1'000'000 / 60));
+    if (const auto stall = watch_.SinceLastAsked())
+      std::printf("stall %.3f %.3f\n", stall->from, stall->to);
+    if (const Ref<BossFrame> boss = BossOfScene();
+        boss && std::exchange(health_, boss->HP) != boss->HP)
+      std::printf("boss %.3f %.5f\n", Now(), boss->HP / boss->MaxHP());
+    if (!shots_.empty() && frame_ % kFramesPerShot == 0)
+      game_.Shoot(shots_ / Text(1000 + frame_ / 60, ".png"));
+  }
+
+  Session& game_;
+  const std::filesystem::path shots_;
+  const Clock::time_point start_ = Clock::now();
+  long frame_ = 0;
+  StallWatch watch_;
+  float health_ = 0;  // of the boss, as last printed
+};
 
 }  // namespace
 
@@ -114,30 +197,32 @@ bool PlayMatch(Arguments& arguments) {
   const bool isCoOp = IsCoOp(mode);
 
   platform::RoomServer server(Text(platform::RoomServer::kThisMachine, ":0"));
-  const std::jthread serving([&](std::stop_token stop) { server.Run(stop); });
+  std::vector<Stall> stalls;
+  std::jthread serving([&](std::stop_token stop) {
+    for (StallWatch watch; !stop.stop_requested(); server.Step(/*waitMilliseconds=*/20))
+      if (const auto stall = watch.SinceLastAsked()) stalls.push_back(*stall);
+  });
   Story stories[2];
-  size_t bytes[2];
   const auto play = [&](int index) {
     Relay relay(server.port(), line, seed + index);
     stories[index] = Follow({"play", "contestant", mode, "--seed", Text(2 * seed + index),
                              "--rooms", Text(platform::RoomServer::kThisMachine, ':', relay.port()),
                              "--shots", shots.empty() ? "" : shots / Text(index + 1)});
     relay.Stop();
-    bytes[index] = relay.bytesToServer();
+    stories[index].traffic =
+        static_cast<double>(relay.bytesToServer()) / 1000 / std::max(stories[index].seconds, 1.0);
   };
   std::jthread first(play, 0);
-  std::this_thread::sleep_for(std::chrono::seconds(5));  // two who seek at once open two rooms
   play(1);
   first.join();
+  serving = {};
 
   const auto& [a, b] = stories;
   const bool agree = a.outcome != "failed" && b.outcome != "failed" &&
-                     (isCoOp ? AgreeOnBoss(a, b) : AgreeOnRace(a, b));
-  const double seconds = std::max({a.seconds, b.seconds, 1.0});
-  std::printf("%s: %s with %+d gold, %s with %+d gold, after %.0f s, at most %.1f kB/s sent: %s\n",
-              mode.c_str(), a.outcome.c_str(), a.gold, b.outcome.c_str(), b.gold, seconds,
-              static_cast<double>(std::max(bytes[0], bytes[1])) / seconds / 1000,
-              agree ? "they agree" : "THEY DISAGREE");
+                     (isCoOp ? AgreeOnBoss(a, b, stalls) : AgreeOnRace(a, b));
+  std::printf("%s: %s, %s, after %.0f s, at most %.1f kB/s sent: %s\n", mode.c_str(),
+              Summary(a).c_str(), Summary(b).c_str(), std::max(a.seconds, b.seconds),
+              std::max(a.traffic, b.traffic), agree ? "they agree" : "THEY DISAGREE");
   return agree;
 }
 
@@ -150,25 +235,20 @@ bool PlayContestant(Arguments& arguments) {
 
   Contestant::AskForMatch(game, isCoOp);
   game.HandOver(std::make_shared<ScriptedPlayer>());
-  const Clock::time_point start = Clock::now();
-  double began = 0;
-  long frame = 0;
-  const auto keepPace = [&] {
-    std::this_thread::sleep_until(start + std::chrono::microseconds(++frame * 1'000'000 / 60));
-    if (began == 0 && Contestant::IsMatchOn()) began = Now();
-    if (!shots.empty() && frame % 300 == 0) game.Shoot(shots / Text(1000 + frame / 60, ".png"));
-    if (const Ref<BossFrame> boss = BossOfScene();
-        boss && boss->isInit && (frame % kFramesPerLook == 0 || boss->IsDead()))
-      std::printf("boss %.3f %.5f\n", Now(), boss->HP / boss->MaxHP());
-    return Contestant::Outcome().has_value();
-  };
-  if (!game.WaitUntil(keepPace, kLongestMatch)) return false;
+  Reporter reporter(game, shots);
+  if (!reporter.WaitUntil(Contestant::IsMatchOn, kLongestStart) || Room().isOffline())
+    throw std::runtime_error(
+        Text("no match began; he is in ", game.world().sceneName(), " with ",
+             Room().isOffline() ? "bots" : Text(Room().players().size(), " in the room")));
+  const double began = Now();
+  if (!reporter.WaitUntil([] { return Contestant::Outcome().has_value(); }, kLongestMatch))
+    throw std::runtime_error("the match does not end");
 
   const EndMission outcome = *Contestant::Outcome();
   const bool isWon = outcome == EndMission::PvPWin || outcome == EndMission::CoOpWin;
-  std::printf("end %s %d %.1f\n", isWon ? "won" : "lost", game.GoldGained(),
-              began == 0 ? 0 : Now() - began);
-  game.WaitUntil([&] { return keepPace() && !Room().IsOn(); });
+  std::printf("end %s %d %d %.1f\n", isWon ? "won" : "lost", game.GoldGained(), game.CratesGained(),
+              Now() - began);
+  reporter.WaitUntil([] { return !Room().IsOn(); });
   game.Wait(10);
   if (!shots.empty()) game.Shoot(shots / "result.png");
   return true;

@@ -7,6 +7,7 @@
 #include "menus/cards/CardPvp.h"
 #include "online/OnlineServices.h"
 #include "online/backend/Countries.h"
+#include "progression/popups/PopupManager.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tests/online/LocalWebServer.h"
 
@@ -45,6 +46,30 @@ TEST_F(FormPVPTest, TheRivalsCardShowsHisPhotographAndHisFlag) {
   EXPECT_EQ(card->img_Main->sprite->texture->Read().width, 8);
   EXPECT_FALSE(lobby.card1vs1Pvp[0]->CountryFlag->isActive());
   EXPECT_EQ(web.Visits("/face"), 1);
+}
+
+TEST_F(FormPVPTest, AGuestStartsNothingAndMayTellAnythingOfHimself) {
+  Meet(/*isCoOp=*/false);
+  rival.Say({{"RANK_LEVEL_PROP", INT32_MAX}, {"COUNTRY_CODE_PROP", -9}, {"POWER_PROP", "great"}});
+  rival.client->SetProperties(rival.client->PlayerOf(1), {{"IS_END_GAME_PROP", true}});
+  rival.client->RaiseEvent(0, {}, platform::Receivers::All);
+  game.Wait(1);
+  ASSERT_EQ(game.world().sceneName(), "UIPvp");
+  EXPECT_FALSE(PvP_LocalPlayer::Instance().IsEndGame);
+  const CardPvp& card = *game.world().FindFirst<FormPVP>()->card1vs1Pvp[1];
+  EXPECT_TRUE(card.txt_Power->text.ends_with("..."));
+  EXPECT_FALSE(card.CountryFlag->isActive());
+}
+
+TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
+  PopupManager::SaveReward(Item::Gold, kStake - 1 - PopupManager::Owned(Item::Gold));
+  Contestant::AskForMatch(game, /*isCoOp=*/false);
+  game.Wait(2);
+  EXPECT_FALSE(Room().IsOn());
+  game.Click("Two/No");
+  PopupManager::SaveReward(Item::Gold, 1);
+  game.Click("Solo/Gold1");
+  EXPECT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
 }
 
 }  // namespace
