@@ -10,10 +10,12 @@
 #include "tools/trials/Arguments.h"
 #include "tools/trials/CheckLevels.h"
 #include "tools/trials/FightBoss.h"
+#include "tools/trials/FumbleLevels.h"
 #include "tools/trials/LetMonkeyPlay.h"
 #include "tools/trials/PlayCareer.h"
 #include "tools/trials/PlayLevel.h"
 #include "tools/trials/PlayMatch.h"
+#include "tools/trials/WalkByItself.h"
 
 namespace game {
 namespace {
@@ -31,6 +33,9 @@ constexpr Trial kTrials[] = {
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},
+    {"fumble", FumbleLevels,
+     "[LEVEL] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--shots DIR]"},
+    {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel, "LEVEL [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
 };

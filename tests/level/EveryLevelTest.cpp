@@ -7,12 +7,9 @@
 #include "AllComponents.h"
 #include "engine/Log.h"
 #include "gameplay/EGamePlay.h"
-#include "gameplay/GameState.h"
-#include "level/InLevel.h"
-#include "player/PlayerData.h"
-#include "player/PlayerMain.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
+#include "tools/levels/CampaignCheck.h"
 #include "tools/levels/LevelCheck.h"
 #include "tools/levels/LevelTrial.h"
 
@@ -24,19 +21,19 @@ class EveryLevelTest : public testing::TestWithParam<std::string> {
   static void SetUpTestSuite() { AddAllComponents(); }
 };
 
-// His wounds heal: this asks whether the way is open. How hard it is, `./test play` tells.
-TEST_P(EveryLevelTest, LacksNothingAndCanBePlayedThrough) {
+// He may lose a level in three of ten seeds, so a fourth loss is one too many.
+TEST_P(EveryLevelTest, LacksNothingAndIsWon) {
+  constexpr int kTries = 4;
   const int failuresBefore = Log::guardsCaught;
   EXPECT_THAT(CheckLevel(GetParam()), testing::IsEmpty());
 
-  Playthrough game(/*seed=*/1, std::make_shared<ScriptedPlayer>());
-  PrepareLevel(GetParam());
-  game.Start(GetParam());
-  while (game.Frame())
-    if (IsGameRunning() && LocalSoldier().HP > 0)
-      LocalSoldier().HP = LocalSoldier()._PlayerData->HPMax();
-  EXPECT_EQ(game.score().state, EGamePlay::WIN)
-      << "at " << game.score().place.x << ", " << game.score().place.y;
+  Playthrough::Score score{.state = EGamePlay::LOST};
+  for (int seed = 1; seed <= kTries && score.state == EGamePlay::LOST; ++seed) {
+    Playthrough game(seed, std::make_shared<ScriptedPlayer>());
+    PrepareLevel(GetParam());
+    score = game.Play(GetParam());
+  }
+  EXPECT_EQ(score.state, EGamePlay::WIN) << "at " << score.place.x << ", " << score.place.y;
   EXPECT_EQ(Log::guardsCaught, failuresBefore);
 }
 
@@ -46,6 +43,22 @@ INSTANTIATE_TEST_SUITE_P(Scenes, EveryLevelTest, testing::ValuesIn(LevelScenes()
                            std::erase(name, ' ');
                            return name;
                          });
+
+TEST(CampaignTest, HoldsEverythingThatALevelCanHold) {
+  EXPECT_THAT(UnusedInCampaign(*OpenContent()), testing::IsEmpty());
+}
+
+TEST(CampaignTest, TheCheckFollowsTemplatesAndNamesWhatIsUnused) {
+  MemoryFiles content;
+  content.Write("scenes/Level 7.json", R"({"objects": [{"template": "Traps/Saws"}]})");
+  content.Write("tables/Map/Decrypt/Level7.json", R"({"zones": [{"enemies": ["BEE 3 4"]}]})");
+  content.Write("templates/Traps/Saws.json", R"({"children": [{"template": "Traps/Saw"}]})");
+  content.Write("templates/Traps/Saw.json", "{}");
+  content.Write("templates/Traps/Wire.json", "{}");
+  const std::vector<std::string> unused = UnusedInCampaign(content);
+  EXPECT_THAT(unused, testing::IsSupersetOf({"Traps/Wire", "UAV", "Ultron"}));
+  EXPECT_THAT(unused, testing::Each(testing::Not(testing::AnyOf("Traps/Saw", "BEE"))));
+}
 
 }  // namespace
 }  // namespace game

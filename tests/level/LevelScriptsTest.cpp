@@ -2,29 +2,40 @@
 #include <gtest/gtest.h>
 
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "AllComponents.h"
+#include "bosses/EBoss.h"
 #include "core/data/DataLoader.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/waves/Enemy.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/data/Fields.h"
+#include "engine/data/SceneFiles.h"
+#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/sound/SoundSource.h"
+#include "fx/AudioManager.h"
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/camera/ObjectMove.h"
 #include "level/gates/GateCampaign.h"
+#include "level/layout/Indoors.h"
 #include "level/layout/Passage.h"
 #include "level/layout/Pit.h"
+#include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
 #include "level/scenery/MapGroup.h"
 #include "level/scenery/MapPath2.h"
@@ -33,6 +44,7 @@
 #include "level/scripts/Level16Time.h"
 #include "level/traps/BayCau.h"
 #include "player/PlayerMain.h"
+#include "progression/quests/StarMission.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
 #include "tools/levels/LevelCheck.h"
@@ -119,6 +131,108 @@ TEST_F(LevelScriptsTest, TheTimeLimitSparesALevelThatIsDone) {
   EXPECT_FALSE(The<Level16Time>().GameOver);
 }
 
+TEST_F(LevelScriptsTest, ATimeLimitFromTheEndZoneOnLeavesTheEndItsWork) {
+  Play("SampleTraps");
+  Level16Time& limit = *CreateFromTemplate("Stages/TimeLimit")->Find<Level16Time>();
+  limit.startsWithPlay = false;
+  game.Wait(1);
+  EXPECT_FALSE(limit.isInit);
+  EXPECT_TRUE(Reaches(EGamePlay::WIN));
+  EXPECT_TRUE(limit.isInit);
+}
+
+TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
+  Play("Level 4");
+  const Ref<BaseEnemy> giant = EnemyManager::Instance()->CreateNewEnemy(
+      std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 2 -1.9", 0).record), false);
+  giant->HP = 50000;
+  game.Wait(0.5f);
+  ASSERT_GT(giant->HP, 40000);
+  Boundaries().BottomBoundary = 0.5f;
+  LevelCamera().freeBottomNumeric = true;
+  EXPECT_TRUE(game.WaitUntil([&] { return giant->HP <= 0; }, 0.5f));
+}
+
+TEST_F(LevelScriptsTest, ADrumInTheOpeningViewCanBeShot) {
+  PrepareLevel("Level 0");
+  game.Start("Level 0");
+  ASSERT_FALSE(IsGameRunning());
+  const Ref<SceneObject> drum = CreateFromTemplate("Props/Drum");
+  drum->SetPosition({1, -1.9f});
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  EXPECT_TRUE(game.WaitUntil([&] { return !drum; }, 20));
+  EXPECT_LT(LocalSoldier().GetPosition().x, 1);
+}
+
+TEST_F(LevelScriptsTest, AGiftLastsAsFarDownAsTheViewMayGo) {
+  Play("Level 9");
+  Boundaries().BottomBoundary = -14;
+  const Ref<SceneObject> above = CreateFromTemplate("Props/Medkit");
+  const Ref<SceneObject> below = CreateFromTemplate("Props/Medkit");
+  above->SetPosition({150, -11});
+  below->SetPosition({150, -15});
+  game.Wait(0.1f);
+  EXPECT_TRUE(above->isActive());
+  EXPECT_FALSE(below->isActive());
+}
+
+TEST_F(LevelScriptsTest, EachMapHasItsOwnMusic) {
+  std::set<const SoundClip*> songs;
+  std::vector<Asset<SoundClip>> kept;
+  for (const char* scene : {"Level 11", "Level 12", "Level 24", "Level 36", "Level 48"}) {
+    Play(scene);
+    songs.insert(&*kept.emplace_back(GameManager::Instance()->audioManager->AudioBGCurrent->clip));
+  }
+  EXPECT_EQ(songs.size(), 5u);
+}
+
+TEST_F(LevelScriptsTest, RaftsSlideInWhileHeWatchesAndThenHeGoesOn) {
+  Play("Level 1");
+  const SceneObject& rafts = *The<Zandor::ObjectMove>().objectsMove.at(0);
+  const Vec2 place = rafts.position();
+  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
+  const float x = LocalSoldier().GetPosition().x;
+  EXPECT_GT(rafts.position().x, place.x + 5);
+  ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 6));
+  EXPECT_NEAR(rafts.position().x, place.x, 0.01f);
+  EXPECT_NEAR(LocalSoldier().GetPosition().x, x, 0.5f);
+}
+
+TEST_F(LevelScriptsTest, TheBackdropGoesDownWithHimBehindTheCliff) {
+  Play("Level 9");
+  const SceneObject& backdrop = LevelCamera().parallaxLayer1->object();
+  ASSERT_TRUE(game.WaitUntil([&] { return backdrop.position().y < -9; }, 120));
+  const Rect cliff = The<Indoors>().object().Find<MeshRenderer>()->Bounds();
+  const ViewPos& view = LevelCamera().viewPos;
+  EXPECT_TRUE(cliff.Contains({view.minX, view.minY}) && cliff.Contains({view.maxX, view.maxY}));
+}
+
+TEST_F(LevelScriptsTest, AGateTurnsTheLevelUpwardAndGivesTheControlsBack) {
+  Play("SampleGates");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 140; }, 120));
+  ASSERT_TRUE(Reaches(EGamePlay::PAUSE, 3));
+  EXPECT_EQ(LevelCamera().orientaltion, CameraController::VERTICAL);
+  ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 5));
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().y > 15; }));
+  EXPECT_TRUE(
+      game.WaitUntil([] { return LevelCamera().orientaltion == CameraController::HORIZONTAL; }));
+}
+
+TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {
+  Play("Level 9");
+  const Rect cliff = The<Indoors>().object().Find<MeshRenderer>()->Bounds();
+  std::vector<Rect> palms, huts;
+  for (const auto& picture : game.world().FindAll<SpriteRenderer>(SceneObject::Reach::All)) {
+    if (picture->object().name == "Palm") palms.push_back(picture->Bounds());
+    if (picture->object().name == "Hut") huts.push_back(picture->Bounds());
+  }
+  ASSERT_GT(palms.size(), 3u);
+  for (const Rect palm : palms) {
+    EXPECT_FALSE(cliff.Contains(palm.Center())) << palm.Center().x;
+    for (const Rect hut : huts) EXPECT_FALSE(hut.Contains(palm.Center())) << palm.Center().x;
+  }
+}
+
 TEST_F(LevelScriptsTest, OnHardHeLeavesAShipThatSinks) {
   Play("SampleShips");
   GameMode::Instance().MODE = GameMode::HARD;
@@ -132,6 +246,33 @@ TEST_F(LevelScriptsTest, AStepAfterTheLastStopEndsTheRide) {
   shaft.autoSpawns.back()->OnCompleted = {};
   shaft.autoSpawns.back()->OnCompleted.Add([&shaft] { shaft.GoStep(); });
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
+}
+
+TEST_F(LevelScriptsTest, TheCheckNamesWhatTablesAndSceneDisagreeOn) {
+  Play("Level 2");
+  MissionDataLevel& missions = DataLoader::missionDataRoot_Hard.at(2).missionDataLevel;
+  const MissionDataLevel right = missions;
+  missions.idBoss = static_cast<int>(EBoss::Ultron);
+  missions.missionData = {{{.type = EStarGame::KILL_ENEMY_BY, .require = "500|-1"},
+                           {.type = EStarGame::TIME, .require = "10"},
+                           {.type = EStarGame::KILL_ENEMY_TRUCK, .require = "1"}}};
+  for (const Ref<RevivalPlace>& place : game.world().FindAll<RevivalPlace>())
+    place->object().Destroy();
+  The<SpawnEnemy::Enemy>().isParachute = false;
+  The<SpawnEnemy::Enemy>().object().SetPosition({60, 0});
+  CreateFromTemplate("GameObject/Enemies/USung")->SetPosition({0, 2});
+  std::vector<EnemyDataInfo>& enemies =
+      DataLoader::LevelDataCurrent->points[5].enemyData.enemyDataInfo;
+  enemies.push_back({.type = 77});
+  enemies.push_back({.type = 1, .gift = true, .gift_value = 9});
+  const std::vector<std::string> mistakes = CheckBuiltLevel();
+  missions = right;
+  for (const char* mistake :
+       {"on hard, and so the campaign's map, name Ultron, but the scene has none",
+        "500|-1 on hard needs more than", "TIME 10 on hard needs a shorter level", "needs a truck",
+        "no revival place is in view of the gap after 41", "of the wave at 60 stands in the ground",
+        "USung at 0 stands in the air", "type 77 cannot be spawned", "there is no gift 9"})
+    EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
 }
 
 TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {

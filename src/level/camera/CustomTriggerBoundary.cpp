@@ -16,11 +16,27 @@ namespace game {
 void CustomTriggerBoundary::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
   const Vec2 origin = useMid ? object().position() : Vec2{};
-  if (useTop) StartRoutine(ChangeBoundary(Boundaries().TopBoundary, origin.y + top));
-  if (useBottom) StartRoutine(ChangeBoundary(Boundaries().BottomBoundary, origin.y + bottom));
-  if (useLeft) StartRoutine(ChangeBoundary(Boundaries().LeftBoundary, origin.x + left));
-  if (useRight) StartRoutine(ChangeBoundary(Boundaries().RightBoundary, origin.x + right));
+  if (useTop) StartRoutine(ChangeBoundaryTop(origin.y + top));
+  if (useBottom) StartRoutine(ChangeBoundaryBottom(origin.y + bottom));
+  if (useLeft) StartRoutine(ChangeBoundaryLeft(origin.x + left));
+  if (useRight) StartRoutine(ChangeBoundaryRight(origin.x + right));
   OnTriggerEvent();
+}
+
+Routine CustomTriggerBoundary::ChangeBoundaryTop(float to) {
+  return ChangeBoundary(Boundaries().TopBoundary, to);
+}
+
+Routine CustomTriggerBoundary::ChangeBoundaryBottom(float to) {
+  return ChangeBoundary(Boundaries().BottomBoundary, to);
+}
+
+Routine CustomTriggerBoundary::ChangeBoundaryLeft(float to) {
+  return ChangeBoundary(Boundaries().LeftBoundary, to);
+}
+
+Routine CustomTriggerBoundary::ChangeBoundaryRight(float to) {
+  return ChangeBoundary(Boundaries().RightBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundary(float& boundary, float target) {

@@ -18,6 +18,10 @@ class CustomTriggerBoundary : public Component {
   bool useMid = true;  // the values count from the zone
   Bindings OnTriggerEvent;
 
+  static Routine ChangeBoundaryTop(float to);
+  static Routine ChangeBoundaryBottom(float to);
+  static Routine ChangeBoundaryLeft(float to);
+  static Routine ChangeBoundaryRight(float to);
   void TriggerEntered(Collider& other) override;
 
   BOOST_DESCRIBE_CLASS(CustomTriggerBoundary, (),

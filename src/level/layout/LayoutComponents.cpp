@@ -3,10 +3,12 @@
 #include "engine/data/Catalogue.h"
 #include "level/layout/BossPlace.h"
 #include "level/layout/Hint.h"
+#include "level/layout/Indoors.h"
 #include "level/layout/LiftStops.h"
 #include "level/layout/OnGround.h"
 #include "level/layout/Passage.h"
 #include "level/layout/Pit.h"
+#include "level/layout/Propped.h"
 #include "level/layout/RevivalPlace.h"
 #include "level/layout/Stage.h"
 #include "level/layout/Strewn.h"
@@ -19,8 +21,8 @@
 namespace game {
 
 void AddLayoutComponents() {
-  Catalogue::Add<BossPlace, WaveFight, Hint, LiftStops, OnGround, Passage, Pit, RevivalPlace, Stage,
-                 Strewn>();
+  Catalogue::Add<BossPlace, WaveFight, Hint, Indoors, LiftStops, OnGround, Passage, Pit, Propped,
+                 RevivalPlace, Stage, Strewn>();
 }
 
 }  // namespace game

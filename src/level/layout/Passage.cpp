@@ -31,6 +31,10 @@ void Passage::AtCreation() {
     turn->LeftBoundary = to.x - kSeenBehind;
     turn->RightBoundary = turn->LeftBoundary + width;
   }
+  if (const Ref<SceneObject> next = backdrop.empty() ? nullptr : CreateFromTemplate(backdrop)) {
+    beyond_ = next->Find<ParallaxLayer>();
+    next->Switch(false);
+  }
 }
 
 void Passage::ShowBeyond() {
@@ -38,9 +42,7 @@ void Passage::ShowBeyond() {
   if (object().Find<SwitchDirectionCamera>()) Boundaries().BottomBoundary = to.y - kSeenBelow;
   Level17& swap = *object().Find<Level17>();
   swap.Layer1 = LevelCamera().parallaxLayer1;
-  const Ref<SceneObject> next =
-      backdrop.empty() ? Clone(swap.Layer1->object()) : CreateFromTemplate(backdrop);
-  swap.Layer2 = next->Find<ParallaxLayer>();
+  swap.Layer2 = beyond_ ? beyond_ : Clone(swap.Layer1);
 }
 
 }  // namespace game

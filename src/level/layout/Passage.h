@@ -11,6 +11,8 @@
 
 namespace game {
 
+class ParallaxLayer;
+
 // Sets the gate on its object up from where it leads.
 class Passage : public Component, public Carrier {
  public:
@@ -20,12 +22,15 @@ class Passage : public Component, public Carrier {
 
   Way WayOfRide() const override { return {object().position(), to}; }
 
+  const Ref<ParallaxLayer>& beyond() const { return beyond_; }  // made of `backdrop`
   void AtCreation() override;
 
   BOOST_DESCRIBE_CLASS(Passage, (), (to, backdrop, width), (), ())
 
  private:
   void ShowBeyond();
+
+  Ref<ParallaxLayer> beyond_;
 };
 
 }  // namespace game

@@ -42,7 +42,7 @@ void Pit::AtStart() {
   Put("Zones/Gulf", surface - Vec2{0, kGulfBelow}, {width, 1});
   Guard(*left, from, -1);
   Guard(*right, to, 1);
-  Fill(*left, surface, width);
+  liquid.empty() ? Darken(surface, width) : Fill(*left, surface, width);
   for (int i = 1; i <= rafts; ++i)
     Put(raft, {from.x + width * static_cast<float>(i) / static_cast<float>(rafts + 1),
                surface.y + kFreeboard});
@@ -55,17 +55,16 @@ SceneObject& Pit::Put(std::string_view path, Vec2 place, Vec2 scale) {
   return part;
 }
 
+void Pit::Darken(Vec2 surface, float width) { Put("Zones/Parts/Abyss", surface, {width, 1}); }
+
 void Pit::Fill(const Terrain& bank, Vec2 surface, float width) {
-  if (!liquid.empty()) {
-    SceneObject& stream = Put(liquid, surface - Vec2{0, kLiquidHeight / 2}, {width, kLiquidHeight});
-    stream.Find<MeshRenderer>()->material.tiling.x =
-        std::max(1.0f, std::round(width / kLiquidTile));
-  }
+  SceneObject& stream = Put(liquid, surface - Vec2{0, kLiquidHeight / 2}, {width, kLiquidHeight});
+  stream.Find<MeshRenderer>()->material.tiling.x = std::max(1.0f, std::round(width / kLiquidTile));
   world().Build([&] {
     SceneObject& part = world().Create("Bed", object());
     part.SetPosition(surface);
     const float half = width / 2, floor = bank.bottom - surface.y;
-    const float top = liquid.empty() ? 0 : -kLiquidHeight / 2;
+    const float top = -kLiquidHeight / 2;
     MeshRenderer& bed = part.Add<MeshRenderer>();
     bed.outline = {{-half, top}, {half, top}, {half, floor}, {-half, floor}};
     bed.material = {.texture = bank.earth, .tint = kInShadow};

@@ -28,6 +28,7 @@ class Pit : public Component {
 
  private:
   SceneObject& Put(std::string_view path, Vec2 place, Vec2 scale = {1, 1});
+  void Darken(Vec2 surface, float width);
   void Fill(const Terrain& bank, Vec2 surface, float width);
   void Guard(const Terrain& bank, Vec2 edge, float landward);
 };

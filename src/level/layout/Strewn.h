@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe.hpp>
+#include <boost/describe/enum.hpp>
 #include <string>
 #include <vector>
 
@@ -9,14 +10,19 @@
 
 namespace game {
 
-// Strews small scenery along the bank on its object. The same bank always gets the same.
+// Strews small scenery along the bank on its object, clear of all that the level has placed. The
+// same bank always gets the same.
 class Strewn : public Component {
  public:
+  enum Where { Anywhere, Outside, Inside };
+  BOOST_DESCRIBE_NESTED_ENUM(Where, Anywhere, Outside, Inside)
+
   struct Kind {
     std::string what;  // a template
     float every = 4;   // units between two, on average
     float width = 1;   // units that it needs for itself
-    BOOST_DESCRIBE_CLASS(Kind, (), (what, every, width), (), ())
+    Where where = Anywhere;
+    BOOST_DESCRIBE_CLASS(Kind, (), (what, every, width, where), (), ())
   };
 
   std::vector<Kind> kinds;  // the first ones choose their places first

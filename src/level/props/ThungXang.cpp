@@ -35,7 +35,6 @@ void ThungXang::AfterUpdates() {
   if (isInit) sprite->color = PingPongColor();
 }
 
-// One that the view may come back to stays.
 void ThungXang::BecameInvisible() {
   if (!isInit || world().isClosing()) return;
   const CameraController& camera = LevelCamera();

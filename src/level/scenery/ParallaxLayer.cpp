@@ -45,7 +45,7 @@ void ParallaxLayer::AfterUpdates() {
     follower.SetPosition(position);
   };
   if (isFlowCamera) {
-    Scroll(along, place.*along - previous_.*along);
+    if (!hasHorizon || !IsVertical()) Scroll(along, place.*along - previous_.*along);
     follow(object(), along);
   }
   previous_ = place;

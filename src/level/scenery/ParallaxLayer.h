@@ -20,6 +20,7 @@ class ParallaxLayer : public Component {
   std::vector<Asset<Sprite>> textures;           // of this level, by layer; absent ones stay
   std::vector<Asset<Sprite>> cloudTextures;
   Color cloudColor;
+  bool hasHorizon = false;  // then its pictures do not pass by in a climb
   bool isFlowCamera = true;
   bool isAuto = true;             // passes by even while the camera stands still
   Ref<SceneObject> tfbackground;  // stays with the camera on the axis across the level
@@ -36,7 +37,8 @@ class ParallaxLayer : public Component {
 
   BOOST_DESCRIBE_CLASS(ParallaxLayer, (),
                        (materialParallaxes, materialClouds, textures, cloudTextures, cloudColor,
-                        isFlowCamera, isAuto, tfbackground, tfChild, StartAuto, StopAuto),
+                        hasHorizon, isFlowCamera, isAuto, tfbackground, tfChild, StartAuto,
+                        StopAuto),
                        (), ())
 
  private:

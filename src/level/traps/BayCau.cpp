@@ -38,13 +38,15 @@ void BayCau::OnUpdate(float deltaTime) {
 
 void BayCau::OnDelay(float deltaTime) {
   delayTime -= deltaTime;
-  if (style == Falling && vibrating)
+  if (style == Style::Falling && vibrating)
     object().SetLocalRotation(vibratingAmount *
                               (2 * PingPong(LevelTime() / vibratingDeltaTime, 1) - 1));
 }
 
 void BayCau::PreRunning() {
-  _speedFall = speedFall;
+  if (style == Style::Spinning) PreSpinning();
+  if (style == Style::Falling) PreFalling();
+  if (style == Style::Moving) PreMoving();
   if (nextBay) {
     nextBay->isRun = true;
     nextBay->delayTime = nextDelayTime;
@@ -53,36 +55,45 @@ void BayCau::PreRunning() {
 }
 
 void BayCau::Running(float deltaTime) {
-  if (style == Falling) {
-    object().SetPosition(object().position() + object().up() * _speedFall * deltaTime);
-    _speedFall += gravity * deltaTime;
-  } else if (_pingPongDelayTime > 0) {
+  if (style == Style::Falling) return Falling(deltaTime);
+  if (_pingPongDelayTime > 0) {
     _pingPongDelayTime -= deltaTime;
   } else {
-    style == Spinning ? Spin(deltaTime) : Slide(deltaTime);
+    style == Style::Spinning ? Spinning(deltaTime) : Moving(deltaTime);
   }
 }
 
-void BayCau::Spin(float deltaTime) {
-  const float target = isOnWayBack_ ? _startEulerZ : targetEulerZ;
-  const float step = std::abs(targetEulerZ - _startEulerZ) / runTime * deltaTime;
-  const float angle = MovedToward(object().localRotation(), target, step);
-  object().SetLocalRotation(angle);
-  if (angle == target) ReachEnd();
+void BayCau::Falling(float deltaTime) {
+  object().SetPosition(object().position() + object().up() * _speedFall * deltaTime);
+  _speedFall += gravity * deltaTime;
 }
 
-void BayCau::Slide(float deltaTime) {
-  const Vec2 start = _startPoint, end = start + targetMovePoint;
+void BayCau::PreSpinning() {
+  _targetEulerZ = object().localRotation() == _startEulerZ ? targetEulerZ : _startEulerZ;
+}
+
+void BayCau::Spinning(float deltaTime) {
+  const float step = std::abs(targetEulerZ - _startEulerZ) / runTime * deltaTime;
+  const float angle = MovedToward(object().localRotation(), _targetEulerZ, step);
+  object().SetLocalRotation(angle);
+  if (angle == _targetEulerZ) ReachEnd();
+}
+
+void BayCau::PreMoving() {
+  const Vec2 place = object().position(), end = _startPoint + targetMovePoint;
+  _targetMovePoint = Distance(place, end) >= Distance(place, _startPoint) ? end : _startPoint;
+}
+
+void BayCau::Moving(float deltaTime) {
   if (isPingPong && pingPongDelayTime == 0) {
     const float part = PingPong(_time / runTime, 1);
     _time += deltaTime;
-    return MoveTo(Lerp(start, end, part * part * (3 - 2 * part)));
+    return MoveTo(_startPoint + targetMovePoint * (part * part * (3 - 2 * part)));
   }
-  const Vec2 target = isOnWayBack_ ? start : end;
-  const Vec2 place =
-      MovedToward(object().position(), target, Distance(start, end) / runTime * deltaTime);
+  const float step = targetMovePoint.Length() / runTime * deltaTime;
+  const Vec2 place = MovedToward(object().position(), _targetMovePoint, step);
   MoveTo(place);
-  if (place == target) ReachEnd();
+  if (place == _targetMovePoint) ReachEnd();
 }
 
 // Whoever stands on it goes along.
@@ -100,7 +111,6 @@ void BayCau::ReachEnd() {
   _finished = !isPingPong;
   _isRunning = false;
   _pingPongDelayTime = pingPongDelayTime;
-  isOnWayBack_ = !isOnWayBack_;
 }
 
 }  // namespace game

@@ -15,10 +15,10 @@ namespace game {
 // A platform that spins, falls or slides once the player steps on it, or comes near.
 class BayCau : public CachingComponent, public Carrier {
  public:
-  enum Style { Spinning, Falling, Moving };
+  enum class Style { Spinning, Falling, Moving };
   BOOST_DESCRIBE_NESTED_ENUM(Style, Spinning, Falling, Moving)
 
-  Style style = Falling;
+  Style style = Style::Falling;
   std::function<void()> OnActionStart;
   bool isRun = false;
   bool followKorrin = false;  // it runs while it is at most `distance` ahead of him
@@ -41,6 +41,15 @@ class BayCau : public CachingComponent, public Carrier {
 
   void OnStart();
   void OnUpdate(float deltaTime);
+  void OnDelay(float deltaTime);
+  void PreRunning();
+  void Running(float deltaTime);
+  void PreSpinning();
+  void Spinning(float deltaTime);
+  void PreFalling() { _speedFall = speedFall; }
+  void Falling(float deltaTime);
+  void PreMoving();
+  void Moving(float deltaTime);
   Way WayOfRide() const override;
 
   void TriggerEntered(Collider& other) override;
@@ -54,22 +63,16 @@ class BayCau : public CachingComponent, public Carrier {
                        (), ())
 
  private:
-  void OnDelay(float deltaTime);
-  void PreRunning();
-  void Running(float deltaTime);
-  void Spin(float deltaTime);
-  void Slide(float deltaTime);
   void MoveTo(Vec2 place);
   void ReachEnd();
 
   bool _isRunning = false;
   bool _finished = false;
-  bool isOnWayBack_ = false;
   float _pingPongDelayTime = 0;  // s of rest left
-  float _startEulerZ = 0;
+  float _startEulerZ = 0, _targetEulerZ = 0;
   float _speedFall = 0;
   float _time = 0;  // s that it has glided
-  Vec2 _startPoint;
+  Vec2 _startPoint, _targetMovePoint;
 };
 
 }  // namespace game

@@ -14,7 +14,7 @@ void BayCauManager::InitBayCau() {
   if (bayCaus.empty()) bayCaus = world().FindAll<BayCau>();
   const E_Eff_Type byStyle[] = {spinningEff, fallingEff, movingEff};
   for (const Ref<BayCau>& bay : bayCaus) {
-    AddFallingAction(byStyle[bay->style], *bay);
+    AddFallingAction(byStyle[static_cast<int>(bay->style)], *bay);
     bay->OnStart();
   }
 }

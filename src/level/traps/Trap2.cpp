@@ -21,8 +21,11 @@ void Trap2::OnUpdate() {
   if (!IsGameRunning() || !isParrent || isStop) return;
   isThrown |= std::abs(object().position().x - LocalSoldier().GetPosition().x) <= kNear;
   const Vec2 place = object().localPosition();
-  if (isThrown)
-    object().SetLocalPosition({place.x, MovedToward(place.y, Y, kDropping * FrameTime())});
+  if (!isThrown || place.y == Y) return;
+  object().SetLocalPosition({place.x, MovedToward(place.y, Y, kDropping * FrameTime())});
+  if (object().localPosition().y != Y) return;
+  for (const Ref<Trap2>& part : object().FindAllInChildren<Trap2>())
+    if (!part->isParrent) part->object().Switch(false);  // its teeth are in the ground
 }
 
 void Trap2::Collided(const Collision& collision) {

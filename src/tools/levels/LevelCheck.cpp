@@ -17,6 +17,7 @@
 #include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
 #include "core/data/TagString.h"
+#include "enemies/BaseEnemy.h"
 #include "enemies/ETypeEnemy.h"
 #include "enemies/EnemyKinds.h"
 #include "enemies/EnemyManager.h"
@@ -34,6 +35,7 @@
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/layout/Carrier.h"
+#include "level/layout/Passage.h"
 #include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
 #include "level/scenery/Terrain.h"
@@ -52,8 +54,20 @@ namespace {
 constexpr float kHalfView = 6.4f;     // units
 constexpr float kLeastFirstZone = 9;  // where the soldier lands, and a view's width
 constexpr float kFooting = 0.5f;      // units that feet may be off the floor
+constexpr float kRunning = 4.6f;      // units/s
 constexpr LayerMask kStoodOn =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
+
+bool IsInWaterOrEarth(ETypeEnemy type) {
+  return type == ETypeEnemy::THUYEN_1 || type == ETypeEnemy::THUYEN_2 || type == ETypeEnemy::SAU;
+}
+
+bool Walks(ETypeEnemy type) {
+  const int number = FindEnemyKind(static_cast<int>(type));
+  return number >= 0 && !IsInWaterOrEarth(type) && !ProvingGround::Flies(EnemyKinds()[number]);
+}
+
+bool IsBuried(Vec2 feet) { return GroundAt(feet.x) > feet.y + kFooting; }
 
 class Inspection {
  public:
@@ -62,7 +76,8 @@ class Inspection {
   void CheckPits();
   void CheckWay();
   void CheckZones();
-  void CheckBoss();
+  void CheckWaves();
+  void CheckPlacedEnemies();
   void CheckMissions();
 
  private:
@@ -71,7 +86,10 @@ class Inspection {
     if (!isRight) mistakes.push_back(Text(otherwise...));
   }
   void CheckEnemy(const EnemyDataInfo& enemy, const Points& zone);
+  void CheckFooting(const std::string& who, Vec2 feet);
+  void CheckBoss(int planned, std::string_view difficulty);
   void CheckMission(const MissionData& mission, std::string_view difficulty);
+  float LeastSeconds() const;
   int CountEnemies() const;
   bool IsRiddenOver(float x) const;
 
@@ -162,28 +180,47 @@ void Inspection::CheckEnemy(const EnemyDataInfo& enemy, const Points& zone) {
   Expect(!enemy.gift || enemy.gift_value == 0 || enemy.gift_value == 1, who, ": there is no gift ",
          enemy.gift_value);
   Expect(enemy.ismove || enemy.pos_x < zone.checkpoint_pos_x, who, " stands beyond his zone");
-  if (type == THUYEN_1 || type == THUYEN_2 || type == SAU) return;  // in water, in the earth
+  if (IsInWaterOrEarth(type)) return;
   if (ProvingGround::Flies(EnemyKinds()[number]))
     return Expect(!std::isnan(enemy.pos_y), who, " flies, and needs a height");
   if (std::isnan(enemy.pos_y))
     return Expect(FloorAt(enemy.pos_x).has_value(), who, " has no ground below him");
-
-  const Vec2 feet{enemy.pos_x, enemy.pos_y};
-  if (!world_.Get<Physics>().CastRay(feet + Vec2{0, kFooting}, {0, -1}, 2 * kFooting, kStoodOn))
-    Expect(false, who, GroundAt(feet.x) > feet.y ? " stands in the ground" : " stands in the air");
+  CheckFooting(who, {enemy.pos_x, enemy.pos_y});
 }
 
-void Inspection::CheckBoss() {
-  if (!level_) return;
-  const int planned =
-      DataLoader::missionDataRoot_Normal.at(static_cast<int>(*level_)).missionDataLevel.idBoss;
+void Inspection::CheckFooting(const std::string& who, Vec2 feet) {
+  if (!world_.Get<Physics>().CastRay(feet + Vec2{0, kFooting}, {0, -1}, 2 * kFooting, kStoodOn))
+    Expect(false, who, IsBuried(feet) ? " stands in the ground" : " stands in the air");
+}
+
+// Those of lifts and ships stand on what is not there yet.
+void Inspection::CheckWaves() {
+  for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>()) {
+    if (marker->object().FindInParents<Carrier>() || !Walks(marker->Type)) continue;
+    const Vec2 feet = marker->object().position();
+    const std::string who = Text('"', marker->object().name, "\" of the wave at ", feet.x);
+    Expect(FloorAt(feet.x).has_value(), who, " has no ground below him");
+    Expect(marker->isParachute || !IsBuried(feet), who, " stands in the ground");
+  }
+}
+
+void Inspection::CheckPlacedEnemies() {
+  for (const EnemyKind& kind : PlacedEnemyKinds()) {
+    if (ProvingGround::Flies(kind)) continue;
+    for (const Ref<BaseEnemy>& enemy : world_.FindAll<BaseEnemy>(SceneObject::Reach::All))
+      if (const Vec2 feet = enemy->object().position(); enemy->object().name == kind.name)
+        CheckFooting(Text(kind.name, " at ", feet.x), feet);
+  }
+}
+
+// The campaign's map shows the boss that the table of missions names.
+void Inspection::CheckBoss(int planned, std::string_view difficulty) {
   const BossManager& bosses = *GameManager::Instance()->bossManager;
   const Ref<BaseBoss> boss = bosses.Boss ? bosses.Boss : bosses.Boss32.As<BaseBoss>();
-  if (!boss)
-    return Expect(planned < 0, "the table of missions names a boss, but the scene has none");
-  Expect(static_cast<int>(boss->boss) == planned,
-         "the table of missions, and so the campaign's map, do not name ",
-         boost::describe::enum_to_string(boss->boss, ""));
+  const int placed = boss ? static_cast<int>(boss->boss) : -1;
+  const auto name = [](int id) { return boost::describe::enum_to_string(EBoss{id}, "none"); };
+  Expect(planned == placed, "the missions on ", difficulty, ", and so the campaign's map, name ",
+         name(planned), ", but the scene has ", name(placed));
 }
 
 int Inspection::CountEnemies() const {
@@ -192,14 +229,24 @@ int Inspection::CountEnemies() const {
   return static_cast<int>(count);
 }
 
+// To run its length, without what gates leave out.
+float Inspection::LeastSeconds() const {
+  const Ref<PreGameOver>& ending = PreGameOver::Instance();
+  float length = ending ? ending->object().Child(0)->position().x : 0;
+  for (const Ref<Passage>& gate : world_.FindAll<Passage>())
+    length -= gate->to.x - gate->object().position().x;
+  return length / kRunning;
+}
+
 void Inspection::CheckMissions() {
   if (!level_) return;
   for (const auto& [difficulty, table] : {std::pair{"normal", &DataLoader::missionDataRoot_Normal},
                                           {"hard", &DataLoader::missionDataRoot_Hard},
-                                          {"super", &DataLoader::missionDataRoot_SuperHard}})
-    for (const MissionData& mission :
-         table->at(static_cast<int>(*level_)).missionDataLevel.missionData)
-      CheckMission(mission, difficulty);
+                                          {"super", &DataLoader::missionDataRoot_SuperHard}}) {
+    const MissionDataLevel& missions = table->at(static_cast<int>(*level_)).missionDataLevel;
+    CheckBoss(missions.idBoss, difficulty);
+    for (const MissionData& mission : missions.missionData) CheckMission(mission, difficulty);
+  }
 }
 
 void Inspection::CheckMission(const MissionData& mission, std::string_view difficulty) {
@@ -213,6 +260,7 @@ void Inspection::CheckMission(const MissionData& mission, std::string_view diffi
       type == REACH_COMBO_WITH_GUN)
     needs(std::stoi(mission.require) <= CountEnemies(),
           Text("more than ", CountEnemies(), " enemies"));
+  if (type == TIME) needs(std::stof(mission.require) > LeastSeconds(), "a shorter level");
   if (type == LAST_KILL_BOSS_BY) needs(hasBoss_, "a boss");
   if (type == KILL_ENEMY_TRUCK)
     needs(bool{world_.FindFirst<EnemyTrack>(SceneObject::Reach::All)}, "a truck");
@@ -231,7 +279,8 @@ std::vector<std::string> CheckBuiltLevel() {
   inspection.CheckPits();
   inspection.CheckWay();
   inspection.CheckZones();
-  inspection.CheckBoss();
+  inspection.CheckWaves();
+  inspection.CheckPlacedEnemies();
   inspection.CheckMissions();
   return std::move(inspection.mistakes);
 }

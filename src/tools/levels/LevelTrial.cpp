@@ -10,6 +10,10 @@
 #include "engine/FileStore.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "level/InLevel.h"
+#include "player/PlayerData.h"
+#include "player/PlayerMain.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/BossFight.h"
 
@@ -25,6 +29,17 @@ std::vector<std::string> LevelScenes() {
     return level ? static_cast<int>(*level) : std::numeric_limits<int>::max();
   });
   return scenes;
+}
+
+std::vector<std::string> CampaignScenes() {
+  std::vector<std::string> scenes = LevelScenes();
+  std::erase_if(scenes, [](const std::string& scene) { return !LevelOfScene(scene); });
+  return scenes;
+}
+
+void HealSoldier() {
+  if (IsGameRunning() && LocalSoldier().HP > 0)
+    LocalSoldier().HP = LocalSoldier()._PlayerData->HPMax();
 }
 
 void PrepareLevel(const std::string& scene, GameMode::Mode mode) {

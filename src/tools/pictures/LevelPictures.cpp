@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <filesystem>
 #include <functional>
 #include <memory>
@@ -13,8 +14,7 @@
 #include "engine/draw/Screen.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
-#include "player/PlayerData.h"
-#include "player/PlayerMain.h"
+#include "level/camera/CameraController.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
@@ -22,10 +22,10 @@
 
 namespace game {
 
-// Each level early, in its middle and near its end, as the scripted player passes through.
+// Each level early, in its middle and near its end, as the scripted player passes through. Only the
+// last picture is of a boss.
 namespace {
 
-constexpr float kMoments[] = {0.2f, 0.55f, 0.88f};  // of the time that he takes
 constexpr int kSmallWidth = 640, kSmallHeight = 360;
 
 // Returns how many frames were played. `look` is told the number of each.
@@ -36,10 +36,20 @@ int PlayUnhurt(const std::string& scene, const std::function<void(World&, int)>&
   int frames = 0;
   while (game.Frame()) {
     if (!IsGameRunning()) continue;
-    LocalSoldier().HP = LocalSoldier()._PlayerData->HPMax();
+    HealSoldier();
     look(game.world(), ++frames);
   }
   return frames;
+}
+
+std::array<float, 3> FramesToShoot(const std::string& scene) {
+  int onTheWay = 0;
+  const int all = PlayUnhurt(scene, [&onTheWay](World&, int frame) {
+    if (!LevelCamera().isMapEnded) onTheWay = frame;
+  });
+  const auto way = static_cast<float>(onTheWay);
+  if (onTheWay == all) return {0.2f * way, 0.55f * way, 0.88f * way};
+  return {0.3f * way, 0.75f * way, (way + static_cast<float>(all)) / 2};
 }
 
 void ShootSmall(World& world, const std::filesystem::path& file) {
@@ -56,10 +66,10 @@ void LevelPictures(const std::filesystem::path& folder, std::string_view only) {
   const bool isOneScene = std::ranges::find(scenes, only) != scenes.end();
   for (const std::string& scene : scenes) {
     if (isOneScene ? scene != only : scene.find(only) == std::string::npos) continue;
-    const float frames = static_cast<float>(PlayUnhurt(scene, [](World&, int) {}));
+    const std::array<float, 3> moments = FramesToShoot(scene);
     size_t taken = 0;
     PlayUnhurt(scene, [&](World& world, int frame) {
-      if (taken < std::size(kMoments) && static_cast<float>(frame) >= kMoments[taken] * frames)
+      if (taken < moments.size() && static_cast<float>(frame) >= moments[taken])
         ShootSmall(world, folder / Text(scene, "-", ++taken, ".png"));
     });
   }

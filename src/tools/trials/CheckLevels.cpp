@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/FileStore.h"
+#include "tools/levels/CampaignCheck.h"
 #include "tools/levels/LevelCheck.h"
 #include "tools/levels/LevelTrial.h"
 #include "tools/trials/Arguments.h"
@@ -17,6 +19,12 @@ bool CheckLevels(Arguments& arguments) {
   for (const std::string& scene : only.empty() ? LevelScenes() : std::vector{only}) {
     for (const std::string& mistake : CheckLevel(scene)) {
       std::printf("%s: %s\n", scene.c_str(), mistake.c_str());
+      ++count;
+    }
+  }
+  if (only.empty()) {
+    for (const std::string& unused : UnusedInCampaign(*OpenContent())) {
+      std::printf("no level holds %s\n", unused.c_str());
       ++count;
     }
   }

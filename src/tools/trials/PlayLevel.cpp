@@ -43,7 +43,8 @@ bool PlayLevel(Arguments& arguments) {
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
   PrepareLevel(level, mode);
   game.Start(level);
-  return PlayAndTell(game, level, shots);
+  const bool isOver = PlayAndTell(game, level, shots);
+  return isStill ? isOver : game.score().state == EGamePlay::WIN;
 }
 
 bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots) {
