@@ -313,9 +313,10 @@ void BaseHumanLv2::TriggerEntered(Collider& other) {
   timeAtWall_ = 0;
   if (tag == TagString::FOUND_JUMP) {
     if (cacheEnemyData->ismove) Jump(other.object().name);
+  } else if (tag == TagString::FOUND_GULF && GameState() != EGamePlay::BEGIN) {
+    DetectedGulf();
   } else {
-    tag == TagString::FOUND_GULF&& GameState() != EGamePlay::BEGIN ? DetectedGulf()
-                                                                   : DetectedWall();
+    DetectedWall();
   }
 }
 

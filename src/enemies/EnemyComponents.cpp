@@ -2,6 +2,7 @@
 
 #include "enemies/EnemyManager.h"
 #include "enemies/LineBloodEnemy.h"
+#include "enemies/MapSkin.h"
 #include "enemies/SpriteVisible.h"
 #include "enemies/roster/aircraft/AircraftComponents.h"
 #include "enemies/roster/infantry/DayDu.h"
@@ -26,7 +27,7 @@ void AddEnemyComponents() {
   AddAircraftComponents();
   AddStructureComponents();
   AddVehicleComponents();
-  Catalogue::Add<EnemyManager, LineBloodEnemy, SpriteVisible>();
+  Catalogue::Add<EnemyManager, LineBloodEnemy, MapSkin, SpriteVisible>();
   Catalogue::Add<Bomb, BombV2, BombV2_Toxic, DayDu, Drone, RocketBossType1, RocketEnemy>();
 }
 

@@ -136,7 +136,7 @@ void EnemyManager::CountDeath(BaseEnemy& enemy) {
 }
 
 NhenNho& EnemyManager::CreateMiniSpider(float damage, float hp, float speed, Vec2 position) {
-  NhenNho& spider = Create<NhenNho>();
+  NhenNho& spider = CreateMiniSpider();
   spider.InitObject(damage, hp, speed, position, {}, /*useByBoss=*/true);
   GameManager::Instance()->ListEnemy.push_back(spider);
   return spider;

@@ -8,6 +8,7 @@
 #include "core/InScene.h"
 #include "core/data/LevelData.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/EnemyMaker.h"
 #include "enemies/EnemyRandom.h"
 #include "enemies/LevelSpawner.h"
 #include "enemies/roster/aircraft/EnemyHelicopter.h"
@@ -20,11 +21,9 @@ class AutoSpawnEnemies;
 }
 class EnemyTrack;
 
-class NhenNho;
-
 // Owns every enemy made at run time: it hands them out, steps and pauses them, and spawns those of
 // the level's description. What kinds there are stands in EnemyKinds.h.
-class EnemyManager : public Component, public InScene<EnemyManager> {
+class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyManager> {
  public:
   bool IsInit = false;
   Ref<EnemyHelicopter> enemy_helicopter;                  // opens some levels
@@ -49,14 +48,10 @@ class EnemyManager : public Component, public InScene<EnemyManager> {
   // none to aim at. With `isCreateWithJson` its end counts for the checkpoint that is current now.
   Ref<BaseEnemy> CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
                                 bool isCreateWithJson);
-  // One of the kind whose class is T: switched on, but neither started nor listed. It waits for
-  // BaseEnemy::Start, or for its kind's own set-up.
-  template <class T>
-  T& Create(Vec2 position = {}) {
-    return dynamic_cast<T&>(Create(TypeOf<T>().name, position));
-  }
-  BaseEnemy& Create(std::string_view className, Vec2 position);
+  using EnemyMaker::Create;
+  BaseEnemy& Create(std::string_view className, Vec2 position) override;
   static void CountDeath(BaseEnemy& enemy);  // of one from the level's description
+  using EnemyMaker::CreateMiniSpider;
   // Started and listed, for a boss.
   NhenNho& CreateMiniSpider(float damage, float hp, float speed, Vec2 position);
   DayDu& CreateDayDu(Vec2 position);

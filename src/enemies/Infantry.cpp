@@ -20,6 +20,7 @@ using enum ESoldier;
 
 constexpr float kNearView = 3;      // units beyond the view from which it walks in
 constexpr float kFarWalk = 3;       // units: it hurries when it has farther to go
+constexpr float kAtPost = 0.5f;     // units from where it appeared
 constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
@@ -335,8 +336,12 @@ void Infantry::GoTo(float x) {
   std::abs(x - GetPosition().x) > kFarWalk ? HurryTo(x) : StrollTo(x);
 }
 
+// Far from it he paces to and fro. Steps back alone would lead him out of the level, for at each
+// rest he turns to the player.
 void Infantry::WalkIntoView() {
-  IsNearView() ? HurryTo(BesideCentre(entryWay_)) : StrollTo(StepBack({1, 2}));
+  if (IsNearView()) return HurryTo(BesideCentre(entryWay_));
+  const float post = cacheEnemyData->pos_x;
+  StrollTo(std::abs(GetPosition().x - post) > kAtPost ? post : StepBack({1, 2}));
 }
 
 void Infantry::Chase(float spread) {

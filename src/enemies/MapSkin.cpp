@@ -2,22 +2,20 @@
 
 #include <algorithm>
 
+#include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/skeleton/Skeleton.h"
 #include "gameplay/GameMode.h"
-#include "multiplayer/match/PVPManager.h"
 
 namespace game {
 namespace {
 
-constexpr int kLevelsOfMap = 12;
-
 int CurrentMap() {
   const GameMode& mode = GameMode::Instance();
-  if (mode.Style == GameMode::MultiPlayer)
-    return PVPManager::Instance() ? PVPManager::Instance()->currentMapIdx : 1;
-  if (mode.modePlay != GameMode::Campaign) return 1;
-  return static_cast<int>(ProfileManager::eLevelCurrent) / kLevelsOfMap + 1;
+  if (mode.IsSingle() && mode.modePlay == GameMode::Campaign)
+    return static_cast<int>(ProfileManager::eLevelCurrent) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP +
+           1;
+  return MapSkin::Instance() ? MapSkin::Instance()->map : 1;
 }
 
 }  // namespace

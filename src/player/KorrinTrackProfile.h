@@ -6,6 +6,9 @@ namespace game {
 
 // The support vehicle.
 struct KorrinTrackProfile {
+  static constexpr float NewAddHP = 3000;
+  static constexpr float NewAddSpeed = 3;  // units/s
+
   IntProfileData LevelUpgrade{"korrin.profile.data.level.upgrade2KorrinTrack5", -1};
   IntProfileData RankUpped{"korrin.profile.data.rankupped.KorrinTrack5", 0};
   FloatProfileData Damage{"zandor.quillet.korrintrack.damage", 26};

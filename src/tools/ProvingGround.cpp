@@ -6,6 +6,7 @@
 #include "core/data/DataLoader.h"
 #include "enemies/EnemyManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/ui/Canvas.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -100,6 +101,11 @@ bool ProvingGround::Fight(float seconds, const std::function<bool()>& isOver) {
 
 bool ProvingGround::FightUntilHurt(float seconds) {
   return Fight(seconds, [this, before = damageTaken] { return damageTaken > before; });
+}
+
+void ProvingGround::ShootWithoutControls(const std::filesystem::path& file) {
+  for (const Ref<Canvas>& canvas : world().FindAll<Canvas>()) canvas->object().Switch(false);
+  Shoot(file);
 }
 
 void ProvingGround::Clear() {

@@ -34,6 +34,8 @@ class ProvingGround : public Session {
   // No enemy and nothing that they have fired is left, and the soldier is back in his place.
   void Clear();
 
+  void ShootWithoutControls(const std::filesystem::path& file);
+
   float damageTaken = 0;  // in all fights
 
  private:

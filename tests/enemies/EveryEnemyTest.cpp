@@ -7,6 +7,7 @@
 
 #include "enemies/BaseEnemy.h"
 #include "enemies/IIce.h"
+#include "enemies/Infantry.h"
 #include "enemies/boxes/BoxBoss1_3.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
@@ -18,6 +19,7 @@
 #include "tools/ProvingGround.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
+#include "weapons/projectiles/Projectile.h"
 
 namespace game {
 
@@ -60,12 +62,13 @@ const std::map<std::string_view, Exception> kExceptions = {
     {"Enemy35", {.isUnpaid = true}},
 };
 
-constexpr float kPatience = 30;  // s
+constexpr float kPatience = 60;  // s: a mortar hits by chance
 constexpr float kTough = 1e5f;   // health that outlasts a test
 
 class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
  protected:
   enum Weapon { kBullet, kBlast, kBlade };
+  enum Entry { kWalking, kHolding, kDropping, kJumping, kFrozen };
 
   EveryEnemyTest() {
     if (kExceptions.contains(GetParam().name)) exception = kExceptions.at(GetParam().name);
@@ -90,12 +93,12 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     return enemy->Origin().y < ground.kFloor + 1.5f && !Pose().starts_with("Jump");
   }
 
-  void Spawn() {
+  void Spawn(bool moves = true) {
     ground.Clear();
-    enemy = ground.Spawn(GetParam());
+    enemy = ground.Spawn(GetParam(), 3, moves);
   }
-  void SpawnInView(float health) {
-    Spawn();
+  void SpawnInView(float health, bool moves = true) {
+    Spawn(moves);
     ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera && enemy->HP > 0; }))
         << "is never seen";
     ground.Fight(0.2f);
@@ -147,17 +150,42 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     return hurts && enemy->lastWeapon == EWeapon::HUMMER;
   }
 
+  bool CanFreeze() const { return enemy->object().Find<IIce>() && !exception.shrugsOffIce; }
+
+  // Each leads to poses of its own.
+  std::vector<Entry> Entries() const {
+    std::vector<Entry> entries{kWalking};
+    if (enemy.As<Infantry>()) entries.insert(entries.end(), {kHolding, kDropping, kJumping});
+    if (CanFreeze()) entries.push_back(kFrozen);
+    return entries;
+  }
+
+  void Enter(Entry entry) {
+    SpawnInView(kTough, /*moves=*/entry != kHolding);
+    if (entry == kJumping) ground.Place("Zones/FoundJump", enemy->GetPosition().x);
+    if (entry == kFrozen) enemy->object().Find<IIce>()->Hit(-1, EWeapon::ICE);
+    if (entry != kDropping) return;
+    enemy->object().SetPosition({3, 2});
+    enemy->SetParachuter(0.3f);
+  }
+
   void ExpectHurtInEachPose(Weapon weapon) {
     SCOPED_TRACE(weapon == kBullet ? "a bullet" : weapon == kBlast ? "a blast" : "a blade");
-    SpawnInView(kTough);
     std::set<std::string> tried = exception.safeIn;
-    int hits = 0;
+    for (const Entry entry : Entries()) {
+      Enter(entry);
+      StrikeInNewPoses(weapon, entry == kWalking ? 12 : 3, tried);
+    }
+    EXPECT_GT(tried.size(), exception.safeIn.size());
+  }
+
+  void StrikeInNewPoses(Weapon weapon, float seconds, std::set<std::string>& tried) {
     const auto isNewPose = [&] {
       const bool isInReach =
           std::abs(enemy->Origin().x) < 5 && (weapon != kBlade || IsOnTheFloor());
       return enemy->isInCamera && isInReach && !tried.contains(Pose());
     };
-    for (int frame = 0; frame < 8 / kFrameTime && IsThere(); ++frame) {
+    for (int frame = 0; frame < seconds / kFrameTime && IsThere(); ++frame) {
       ground.Fight(kFrameTime);
       if (!IsThere() || !isNewPose()) continue;
       const std::string pose = Pose();
@@ -165,9 +193,13 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
       if (!hurts && Pose() != pose) continue;  // it was too short to tell
       EXPECT_TRUE(hurts) << "in " << pose;
       tried.insert(pose);
-      hits += hurts;
     }
-    EXPECT_GT(hits, 0);
+  }
+
+  void ExpectNothingHurtsIt() {
+    ASSERT_TRUE(ground.Fight(kPatience, [&] { return enemy->isInCamera; }));
+    EXPECT_FALSE(Strike(kBullet));
+    EXPECT_FALSE(Strike(kBlast));
   }
 
   void ExpectFreezesAndThaws() {
@@ -181,17 +213,44 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     EXPECT_TRUE(ground.FightUntilHurt(kPatience)) << "never thaws";
   }
 
+  std::string Clips() const {
+    std::string names;
+    const Ref<Skeleton> skeleton = enemy->object().FindInChildren<Skeleton>();
+    for (int track = 0; skeleton && track < 2; ++track)
+      if (skeleton->Entry(track)) names += skeleton->Entry(track)->name();
+    return names;
+  }
+
+  // Where it is, how far its clips have run, and where its shots are.
+  std::vector<float> Moment() const {
+    std::vector<float> numbers{enemy->GetPosition().x, enemy->GetPosition().y};
+    for (const Ref<Skeleton>& skeleton : enemy->object().FindAllInChildren<Skeleton>())
+      for (int track = 0; track < Skeleton::kTracks; ++track)
+        if (skeleton->Entry(track)) numbers.push_back(skeleton->Entry(track)->time());
+    for (const Ref<Projectile>& shot : enemy->world().FindAll<Projectile>())
+      numbers.insert(numbers.end(), {shot->object().position().x, shot->object().position().y});
+    return numbers;
+  }
+
   void ExpectStandsStillInAPause() {
     ground.Press(Key::Back);
     ASSERT_EQ(GameState(), EGamePlay::PAUSE);
     ground.Fight(kFrameTime);  // what hurt before it
-    const Vec2 place = enemy->GetPosition();
-    const std::string pose = Pose();
-    EXPECT_FALSE(ground.FightUntilHurt(1)) << "fights in a pause";
-    EXPECT_LT(Distance(enemy->GetPosition(), place), 0.001f) << "moves in a pause";
-    EXPECT_EQ(Pose(), pose) << "goes on in a pause";
+    const std::vector<float> moment = Moment();
+    EXPECT_FALSE(ground.FightUntilHurt(0.5f)) << "fights in a pause";
     ground.Press(Key::Back);
+    EXPECT_FALSE(ground.FightUntilHurt(1)) << "fights in the countdown";
+    EXPECT_THAT(Moment(), testing::Pointwise(testing::FloatNear(0.001f), moment)) << Clips();
     ASSERT_TRUE(ground.Fight(kPatience, IsGameRunning));
+  }
+
+  // At its birth, and then whenever it does something new.
+  void ExpectEachPauseHoldsIt() {
+    std::set<std::string> tried;
+    for (int frame = 0; frame < 8 / kFrameTime && IsThere(); ++frame) {
+      if (tried.insert(Clips()).second) ExpectStandsStillInAPause();
+      ground.Fight(kFrameTime);
+    }
   }
 
   // Shots and blasts go on after its death.
@@ -225,18 +284,18 @@ TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
   Spawn();
   const Ref<BaseEnemy> first = enemy;
   const std::string newborn = Condition();
-  ground.Fight(0.5f);
-  ExpectStandsStillInAPause();
+  ExpectEachPauseHoldsIt();
+  Spawn();
   ASSERT_TRUE(exception.isHarmless || ground.FightUntilHurt(kPatience)) << "never hurts";
   ExpectStandsStillInAPause();
 
   Spawn();
   EXPECT_EQ(Condition(), newborn) << "after it was taken away in an attack";
-  if (exception.isUntouchable) return;
+  if (exception.isUntouchable) return ExpectNothingHurtsIt();
   ExpectHurtInEachPose(kBullet);
   ExpectHurtInEachPose(kBlast);
   if (!ground.Flies(GetParam()) && !exception.shrugsOffBlades) ExpectHurtInEachPose(kBlade);
-  if (enemy->object().Find<IIce>() && !exception.shrugsOffIce) ExpectFreezesAndThaws();
+  if (CanFreeze()) ExpectFreezesAndThaws();
   ExpectDiesAndCountsOnce();
   if (IsPlaced()) return;  // it has one life
 

@@ -35,6 +35,14 @@ void GateCampaign::AfterUpdates() {
     LocalSoldier().OnMovement(BaseCharactor::Right);
 }
 
+void GateCampaign::StartRun() {
+  GameStateManager& state = *GameManager::Instance()->StateManager;
+  if (LocalSoldier().HP <= 0 || state.IsOver()) return;
+  isStartRun = LocalSoldier().isAutoRun = true;
+  state.EState = EGamePlay::PAUSE;
+  TakeControls();
+}
+
 void GateCampaign::ShowNewStart() {
   if (!std::exchange(isStartRun, false)) return;
   LevelCamera().isSkipNextCheckPoint = isSkipCheckpoint;

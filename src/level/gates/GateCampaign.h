@@ -26,6 +26,7 @@ class GateCampaign : public Component {
   std::string pathMap = "Map/Map1/Path2";  // its template; empty if it stands in the scene
   bool isSkipCheckpoint = false;
 
+  void StartRun();  // the controls go, and he runs to the right
   void ShowNewStart();
 
   void AtStart() override;

@@ -6,9 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/camera/NumericBoundaries.h"
 #include "engine/motion/Tween.h"
-#include "gameplay/EGamePlay.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameStateManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/gates/GateCampaign.h"
@@ -16,16 +14,14 @@
 
 namespace game {
 
+// He may run already, from a barrier that he has blown up; the view must still make way.
 void StartGateCampaign::StartRun() {
-  if (Gate->isStartRun || LocalSoldier().HP <= 0) return;
-  GameManager& game = *GameManager::Instance();
-  for (const Ref<BaseEnemy>& enemy : std::vector(game.ListEnemy))
+  if (LocalSoldier().HP <= 0) return;
+  for (const Ref<BaseEnemy>& enemy : std::vector(GameManager::Instance()->ListEnemy))
     if (enemy) KillOutright(*enemy);
   Tween::CancelAllOf(LevelCamera().object());
   Boundaries().RightBoundary = RightBoundaryCameraStop;
-  Gate->isStartRun = LocalSoldier().isAutoRun = true;
-  game.StateManager->EState = EGamePlay::PAUSE;
-  TakeControls();
+  Gate->StartRun();
 }
 
 }  // namespace game

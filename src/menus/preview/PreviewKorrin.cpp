@@ -4,6 +4,7 @@
 #include "fx/LightningBoltScript.h"
 #include "menus/preview/PreviewBullet.h"
 #include "menus/preview/PreviewWeapon.h"
+#include "weapons/guns/FlameJet.h"
 #include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -103,6 +104,7 @@ void PreviewKorrin::Run(float deltaTime) {
 
 // What comes out of a gun all the time.
 void PreviewKorrin::ShowStreams(int specialGun) {
+  objFireGun->Find<FlameJet>()->ShowRank(rankCurrent);
   objFireGun->Switch(specialGun == EWeaponProfile::FLAME);
   objLaser->Switch(specialGun == EWeaponProfile::LASER);
   objAimLine->Switch(specialGun == EWeaponProfile::SNIPER);

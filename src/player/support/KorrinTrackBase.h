@@ -11,7 +11,12 @@ namespace game {
 // The clips of a support vehicle with one of the three soldiers in it.
 class KorrinTrackBase : public Component {
  public:
-  std::string attack_Anim, death_Anim, hit_Anim, open_Anim, run_Anim, idleAnim;
+  std::string attack_Anim = "Attack";
+  std::string death_Anim = "Death";
+  std::string hit_Anim = "Hit";
+  std::string open_Anim = "Open";
+  std::string run_Anim = "Run";
+  std::string idleAnim = "Idle";
   // Absent where the skeleton has none of that name.
   const Clip* AttackAnim = nullptr;
   const Clip* DeathAnim = nullptr;

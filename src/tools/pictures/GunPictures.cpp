@@ -1,15 +1,28 @@
+#include <algorithm>
+
 #include "enemies/BaseEnemy.h"
 #include "engine/data/SceneFiles.h"
+#include "player/PlayerMain.h"
 #include "player/support/CharManSupporter.h"
 #include "player/support/SupportPlane.h"
 #include "tools/ArmedGround.h"
+#include "weapons/guns/ContinuousGun.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/projectiles/BaseBullet.h"
 
 namespace game {
 namespace {
 
 constexpr int kRanks = 3;
-constexpr float kTough = 1e5f;    // health that outlasts the picture
-constexpr float kFiring = 0.9f;  // s
+constexpr float kTough = 1e5f;     // health that outlasts the picture
+constexpr float kFiring = 0.9f;    // s
+constexpr float kPatience = 1.5f;  // s until the next shot is seen well
+
+bool IsShotHalfway(World& world) {
+  return std::ranges::any_of(world.FindAll<BaseBullet>(), [](const Ref<BaseBullet>& shot) {
+    return std::abs(shot->object().position().x - 1) < 0.5f;
+  });
+}
 
 void ShootGun(const GunKind& kind, int rank, const std::filesystem::path& folder) {
   ArmedGround ground;
@@ -20,7 +33,9 @@ void ShootGun(const GunKind& kind, int rank, const std::filesystem::path& folder
   ground.Fight(0.3f);
   ground.Hold(Key::H, true);
   ground.Fight(kFiring);
-  ground.Shoot(folder / Text(kind.name, "-", rank, ".png"));
+  if (!dynamic_cast<ContinuousGun*>(&ground.soldier().GunCurrent->WeaponCurrent()))
+    ground.Fight(kPatience, [&] { return IsShotHalfway(ground.world()); });
+  ground.ShootWithoutControls(folder / Text(kind.name, "-", rank, ".png"));
 }
 
 void ShootSupport(const std::filesystem::path& folder) {
@@ -34,7 +49,16 @@ void ShootSupport(const std::filesystem::path& folder) {
   ground.Fight(1.5f);
   CreateFromTemplate("GameObject/Support/CharManSupporter")->Find<CharManSupporter>()->OnBegin();
   ground.Fight(0.5f);
-  ground.Shoot(folder / "Support.png");
+  ground.ShootWithoutControls(folder / "Support.png");
+}
+
+void ShootVehicles(const std::filesystem::path& folder) {
+  ProvingGround ground;
+  ground.Place("GameObject/Support/KorrinTrackBoy", -4.4f);
+  ground.Place("GameObject/Support/KorrinTrackGirl", 0.8f);
+  ground.Place("GameObject/Support/KorrinTrackBoy2", 4.4f);
+  ground.Fight(0.2f);
+  ground.ShootWithoutControls(folder / "SupportVehicles.png");
 }
 
 }  // namespace
@@ -44,7 +68,9 @@ void GunPictures(const std::filesystem::path& folder, std::string_view only) {
   for (const GunKind& kind : GunKinds())
     if (kind.name.find(only) != only.npos)
       for (int rank = 0; rank < kRanks; ++rank) ShootGun(kind, rank, folder);
-  if (std::string_view("Support").find(only) != only.npos) ShootSupport(folder);
+  if (std::string_view("Support").find(only) == only.npos) return;
+  ShootSupport(folder);
+  ShootVehicles(folder);
 }
 
 }  // namespace game

@@ -8,12 +8,18 @@
 #include "gameplay/GameManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/FlameJet.h"
 
 namespace game {
 
 FlameGunPlayer::FlameGunPlayer()
     : StreamGun("Frame", &SyncKorrinState::SendRpc_FlameGun_ChangeFireActiveStatus,
                 &SyncKorrinState::SendRpc_FlameGun_ChangeFirePos) {}
+
+void FlameGunPlayer::OnInit(WeaponProfile& profile, PlayerMain& player) {
+  StreamGun::OnInit(profile, player);
+  ObjectFire->Find<FlameJet>()->ShowRank(cacheGunProfile->RankUpgrade());
+}
 
 void FlameGunPlayer::OnCreateBullet() {
   if (!Tick()) return;

@@ -12,6 +12,7 @@ class FlameGunPlayer final : public StreamGun {
   Ref<Collider> collider2d;  // of the flame
 
   FlameGunPlayer();
+  void OnInit(WeaponProfile& profile, PlayerMain& player) override;
   void OnCreateBullet() override;
 
   BOOST_DESCRIBE_CLASS(FlameGunPlayer, (StreamGun), (collider2d), (), ())

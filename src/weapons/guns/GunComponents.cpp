@@ -11,6 +11,7 @@
 #include "weapons/guns/Fc10GunPlayer.h"
 #include "weapons/guns/Flame.h"
 #include "weapons/guns/FlameGunPlayer.h"
+#include "weapons/guns/FlameJet.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/IceGunPlayer.h"
 #include "weapons/guns/Knife.h"
@@ -32,7 +33,7 @@ void AddGunComponents() {
   Catalogue::Add<Ct9GunPlayer, Fc10GunPlayer, FlameGunPlayer, IceGunPlayer, LaserGunPlayer,
                  M4A1GunPlayer, MachineGunPlayer, MglGunPlayer, RocketGunPlayer, SniperGunPlayer,
                  SpreadGunPlayer, ThunderGunPlayer>();
-  Catalogue::Add<Flame, GunPlayer, Knife, KnifeSword, LineLaserPlayer, SniperLaser>();
+  Catalogue::Add<Flame, FlameJet, GunPlayer, Knife, KnifeSword, LineLaserPlayer, SniperLaser>();
 }
 
 }  // namespace game

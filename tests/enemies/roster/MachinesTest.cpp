@@ -9,6 +9,10 @@
 #include "enemies/roster/structures/Gate.h"
 #include "engine/skeleton/Skeleton.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
+#include "level/gates/GateCampaign.h"
+#include "level/gates/StartGateCampaign.h"
 #include "player/PlayerMain.h"
 #include "tools/ProvingGround.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -135,6 +139,25 @@ TEST_F(MachinesTest, AGateBarsTheWayAndCallsSoldiersUntilItFalls) {
   ground.Fight(4);
   EXPECT_GT(ground.soldier().GetPosition().x, 2);
   EXPECT_EQ(ground.EnemiesLeft(), left);
+}
+
+TEST_F(MachinesTest, AFallenGateSendsThePlayerThroughThePassageBehindIt) {
+  Gate& gate = dynamic_cast<Gate&>(Spawn("Gate", -0.5f));
+  gate.gate = ground.Place("Zones/Gate", 5.5f).Find<GateCampaign>();
+  gate.gate->object().Find<StartGateCampaign>()->RightBoundaryCameraStop = 9;
+  bool hasPassed = false;
+  gate.gate->OnOpenNewMapStarted.Add(*gate.gate, [&] { hasPassed = true; });
+  gate.gate->RestartPos->SetPosition(ground.kStand);
+  ground.Fight(0.2f);
+  ShootDown(gate);
+  EXPECT_TRUE(ground.WaitUntil([&] { return hasPassed; }));
+  EXPECT_TRUE(ground.WaitUntil(IsGameRunning));
+}
+
+TEST_F(MachinesTest, InAnArenaTheyWearThePaintOfItsMap) {
+  GameMode::Instance().modePlay = GameMode::Boss_Mode;
+  ground.Place("BossMode/Desert", 100);
+  EXPECT_EQ(Spawn("Tank_1").object().FindInChildren<Skeleton>()->skin, "Desert");
 }
 
 }  // namespace

@@ -18,6 +18,7 @@
 #include "player/support/BombSupport.h"
 #include "player/support/CallManSupport.h"
 #include "player/support/CharManSupporter.h"
+#include "player/support/KorrinTrackBase.h"
 #include "player/support/NPC_ActionBox.h"
 #include "player/support/NPC_Spawner.h"
 #include "tools/ProvingGround.h"
@@ -122,6 +123,16 @@ TEST_F(SupportTest, TheGunnerJumpsAtAWallAndWalksToTheEnd) {
     gunner->MoveEndMap({3, 0});
     return gunner->isCompleteGame;
   }));
+}
+
+TEST_F(SupportTest, EachVehicleHasAllItsClips) {
+  for (const char* name : {"KorrinTrackBoy", "KorrinTrackGirl", "KorrinTrackBoy2"}) {
+    KorrinTrackBase& vehicle = *Make<KorrinTrackBase>(name);
+    vehicle.Init(*vehicle.object().Find<Skeleton>());
+    EXPECT_TRUE(vehicle.AttackAnim && vehicle.DeathAnim && vehicle.HitAnim && vehicle.OpenAnim &&
+                vehicle.RunAnim && vehicle.IdleAnim)
+        << name;
+  }
 }
 
 TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {

@@ -99,7 +99,12 @@ void ChoSoi::ChangeState() {
 ChoSoi::EState ChoSoi::NextState() const {
   if (_state == Aim_Sung) return Attack_Sung;
   if (_state == Attack_KhongLo) return Aim_Sung;
-  if (_state != Idle && _state != Run) return RandomUpTo(0, 1) == 0 ? Run : Idle;
+  return _state == Idle || _state == Run ? ChangeAttack() : RunOrIdle();
+}
+
+ChoSoi::EState ChoSoi::RunOrIdle() { return RandomUpTo(0, 1) == 0 ? Run : Idle; }
+
+ChoSoi::EState ChoSoi::ChangeAttack() const {
   if (RandomUpTo(0, 2) == 0) return Aim_Sung;
   return DistanceToPlayer() <= kFlameDistance ? Attack_Lua : Attack_Vo;
 }

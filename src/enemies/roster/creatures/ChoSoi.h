@@ -48,6 +48,8 @@ class ChoSoi final : public Creature {
   void WaitInView(float deltaTime);
   void ChangeState();
   EState NextState() const;
+  static EState RunOrIdle();
+  EState ChangeAttack() const;
   void StartState(EState state);
   void ChooseRun();
   void Fire();

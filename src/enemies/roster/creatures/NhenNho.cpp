@@ -61,9 +61,16 @@ void NhenNho::OnUpdate(float deltaTime) {
   if (IsLost(deltaTime)) return Die();
   if (!isInCamera && !useByBoss) return;
   if (_state >= Attack2_2 && _state <= Attack2_4) return Leap(deltaTime);
+  if (_state == Attack3_1 || _state == Attack3_2) return Lunge(deltaTime);
   if (_state != Run) return;
   WalkTo(GetPosition().x + cacheEnemy->Speed * _momentX * deltaTime);
   if (DistanceToPlayer() <= cacheEnemy->Speed || !IsPlayerAhead()) CheckAttack();
+}
+
+// Without it, it would sting the air for ever from just beyond its reach.
+void NhenNho::Lunge(float deltaTime) {
+  if (DistanceToPlayer() > kStrikeReach)
+    WalkTo(MovedToward(GetPosition().x, PlayerX(), cacheEnemy->Speed * deltaTime));
 }
 
 void NhenNho::Leap(float deltaTime) {

@@ -42,6 +42,7 @@ class NhenNho final : public Creature {
   void OnComplete() override;
   Vec2 PlaceOfBirth() const;
   void CheckAttack();
+  void Lunge(float deltaTime);
   void Leap(float deltaTime);
   bool IsPlayerAhead() const { return (PlayerX() - GetPosition().x) * Ahead() >= 0; }
   void Strike(float reach) const;

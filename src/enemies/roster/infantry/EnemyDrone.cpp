@@ -74,7 +74,8 @@ void EnemyDrone::Advance() { HurryTo(StepToCentre({-5, -3})); }
 void EnemyDrone::Rest() {
   const bool isBehind =
       !isInCamera && GetPosition().x <= CameraController::Instance()->Position().x;
-  isBehind&& IsWalking() && cacheEnemyData->ismove ? HurryTo(BesideCentre({2, 4})) : Enter(Idle);
+  if (isBehind && IsWalking() && cacheEnemyData->ismove) return HurryTo(BesideCentre({2, 4}));
+  Enter(Idle);
 }
 
 void EnemyDrone::Freeze() {

@@ -42,11 +42,9 @@ void EnemyPistol::OnComplete(TrackEntry& entry) {
   if (NumberOf(entry) <= Attack_Sit_02) RepeatAttack(modeLv == 1 ? 2 : 1);
 }
 
-void EnemyPistol::LeaveAttack() { cacheEnemyData->ismove&& Chance(1, 2) ? WalkIntoView() : Rest(); }
-
-void EnemyPistol::LeaveRest() {
-  if (!cacheEnemyData->ismove) return HoldPlace();
-  StrollTo(canAttack ? StepToCentre({2, 5}) : StepBack({2, 3}));
+void EnemyPistol::LeaveAttack() {
+  const bool walks = cacheEnemyData->ismove && Chance(1, 2);
+  walks ? WalkIntoView() : Rest();
 }
 
 int EnemyPistol::DeathBy(EWeapon weapon) const {

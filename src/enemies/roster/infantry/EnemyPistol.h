@@ -24,7 +24,6 @@ class EnemyPistol : public Infantry {
  private:
   bool EnterAttack() override;
   void LeaveAttack() override;
-  void LeaveRest() override;
   int DeathBy(EWeapon weapon) const override;
   void SetFlip(bool flip) override;
   void UpdateColliderOffset();

@@ -39,6 +39,9 @@ void EnemySungCoi::OnComplete(TrackEntry& entry) {
   if (NumberOf(entry) == Attack) RepeatAttack(modeLv + 1);
 }
 
-void EnemySungCoi::LeaveAttack() { cacheEnemyData->ismove&& Chance(2, 3) ? Advance() : Rest(); }
+void EnemySungCoi::LeaveAttack() {
+  const bool walks = cacheEnemyData->ismove && Chance(2, 3);
+  walks ? Advance() : Rest();
+}
 
 }  // namespace game

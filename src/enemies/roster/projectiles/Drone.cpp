@@ -68,10 +68,12 @@ void Drone::FreeDrove() {
   hideAction_ = {};
 }
 
-void Drone::Explosive() {
+void Drone::Explosive() { Burst(object().position()); }
+
+void Drone::Burst(Vec2 middleOfBlast) {
   const Vec2 place = object().position();
   object().Switch(false);
-  HurtKorrins(place, kRadius, damage_, EWeapon::NONE, &BaseCharactor::GetPosition);
+  HurtKorrins(middleOfBlast, kRadius, damage_, EWeapon::NONE, &BaseCharactor::GetPosition);
   GameManager::Instance()->fxManager->ShowFxNo01(place, 1);
 }
 
@@ -87,7 +89,10 @@ void Drone::TriggerEntered(Collider& other) {
   const Ref<ISkill> skill = FindOwner<ISkill>(other);
   const bool passes = other.isTrigger || (TagOf(other) == TagString::GROUND && !isFree_) ||
                       (skill && skill->IsInVisible());
-  if (isInit && !passes) Explosive();
+  if (!isInit || passes) return;
+  // The blast is measured to a soldier's feet, which are beyond its reach when it strikes his head.
+  const Ref<BaseCharactor> struck = FindOwner<BaseCharactor>(other);
+  Burst(struck ? struck->GetPosition() : object().position());
 }
 
 void Drone::WhenSwitchedOff() {

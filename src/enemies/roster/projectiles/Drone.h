@@ -38,6 +38,7 @@ class Drone : public Projectile, public IHealth {
  private:
   void FlyFigure(float deltaTime);
   void Dive(float deltaTime);
+  void Burst(Vec2 middleOfBlast);
 
   std::function<void()> hideAction_;
   bool isFree_ = false;

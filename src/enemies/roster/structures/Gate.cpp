@@ -5,7 +5,9 @@
 #include "engine/Random.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
+#include "level/gates/GateCampaign.h"
 
 namespace game {
 namespace {
@@ -46,7 +48,12 @@ Routine Gate::StartEffect() {
   sprite->Play(0, "Break");
   co_await Blasts(tfTarget.size() > 1 ? RandomUpTo(kFewestBlasts, kMostBlasts) : 1, 1);
   CountOff();
-  CameraController::Instance()->NewCheckpoint(/*isTween=*/true, kOpeningSpeed);
+  if (gate) {
+    co_await Until(IsGameRunning);  // not while he lies dead
+    gate->StartRun();
+  } else {
+    CameraController::Instance()->NewCheckpoint(/*isTween=*/true, kOpeningSpeed);
+  }
   GameManager::Instance()->fxManager->ShowExplosionSpine(Origin(), /*isSecond=*/false);
   object().Switch(false);
 }

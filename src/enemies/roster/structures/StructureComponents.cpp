@@ -9,6 +9,7 @@
 #include "engine/data/Catalogue.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/Skeleton.h"
+#include "level/gates/GateCampaign.h"
 
 namespace game {
 

@@ -18,13 +18,4 @@ void Turret::TakeHealth(float hp) {
   ID = static_cast<int>(ETypeEnemy::USUNG);
 }
 
-void Turret::SetListed(bool isListed) {
-  auto& enemies = GameManager::Instance()->ListEnemy;
-  if (!isListed) {
-    std::erase(enemies, this);
-  } else if (std::find(enemies.begin(), enemies.end(), this) == enemies.end()) {
-    enemies.push_back(this);
-  }
-}
-
 }  // namespace game

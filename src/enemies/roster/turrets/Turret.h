@@ -13,7 +13,6 @@ class Turret : public BaseEnemy {
  protected:
   virtual void SetUp() = 0;
   void TakeHealth(float hp);  // before the difficulty's factor
-  void SetListed(bool isListed);
 };
 
 }  // namespace game

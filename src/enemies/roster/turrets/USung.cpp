@@ -1,6 +1,7 @@
 #include "enemies/roster/turrets/USung.h"
 
 #include "enemies/MapSkin.h"
+#include "enemies/machinery/Battlefield.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -40,7 +41,7 @@ void USung::AtCreation() {
 }
 
 void USung::OnUpdate(float deltaTime) {
-  SetListed(isInCamera);
+  battlefield::SetListed(*this, isInCamera);
   const PlayerMain& player = *GameManager::Instance()->player;
   if (!CameraController::Instance()->IsInView(player.object()) || player.IsInVisible()) return;
   if (IsRotate) skeletonAnimation->object().SetRotation(AngleOf(player.Origin() - Origin()));

@@ -1,8 +1,11 @@
 #include "enemies/roster/turrets/USungMay.h"
 
+#include "enemies/MapSkin.h"
+#include "enemies/machinery/Battlefield.h"
 #include "engine/motion/FrameAnimator.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
+#include "engine/skeleton/Skeleton.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -21,6 +24,8 @@ Vec2 PlayerPosition() { return GameManager::Instance()->player->Origin(); }
 
 }  // namespace
 
+void USungMay::AtCreation() { WearMapSkin(*transformSung->FindInChildren<Skeleton>()); }
+
 void USungMay::OnInitSung() {
   TakeHealth(totalHP);
   damage *= GameMode::GetMode();
@@ -30,7 +35,7 @@ void USungMay::OnInitSung() {
 
 void USungMay::OnUpdate(float deltaTime) {
   if (!isInCamera) return WaitBehind(deltaTime);
-  SetListed(true);
+  battlefield::SetListed(*this, true);
   Aim();
   _reloadTime -= deltaTime;
   if (_reloadTime > 0) return;
@@ -70,7 +75,7 @@ void USungMay::Hit(float /*damage*/) {
 void USungMay::Die() {
   isInit = false;
   SetDie();
-  SetListed(false);
+  battlefield::SetListed(*this, false);
   bodyCollider2D->Switch(false);
   transformSung->Switch(false);
 }

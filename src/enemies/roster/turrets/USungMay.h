@@ -22,6 +22,7 @@ class USungMay final : public Turret {
   Ref<SceneObject> objEff;          // the blast of its end
   Asset<SoundClip> audioFire;
 
+  void AtCreation() override;
   void OnInitSung();
   void OnUpdate(float deltaTime) override;
   void OnFire();

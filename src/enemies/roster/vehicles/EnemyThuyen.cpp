@@ -88,15 +88,15 @@ void EnemyThuyen::InitEnemy(std::shared_ptr<EnemyDataInfo> record) {
   skeletonAnim3Rocket->Switch(isArmed);
   if (isArmed) Init3Rocket(HP);
   PauseEnemy(false);
-  PlayAnim(*skeletonAnimThuyen, stayTarget_ ? Hull::Walk1 : Hull::Walk2, 0, /*loop=*/true);
-  for (const Ref<Skeleton>& single : {skeletonAnim1Gun, skeletonAnim1Rocket})
-    PlayAnim(*single, stayTarget_ ? Single::Walk1 : Single::Walk2, 0, /*loop=*/true);
+  PlayAnimThuyen(stayTarget_ ? Hull::Walk1 : Hull::Walk2, 0, /*loop=*/true);
+  PlayAnim1Gun(stayTarget_ ? Single::Walk1 : Single::Walk2, 0, /*loop=*/true);
+  PlayAnim1Rocket(stayTarget_ ? Single::Walk1 : Single::Walk2, 0, /*loop=*/true);
   isInit = true;
 }
 
 void EnemyThuyen::Init3Rocket(float hp) {
   Man(Rocket3, hp, /*isExposed=*/true);
-  PlayAnim(*skeletonAnim3Rocket, stayTarget_ ? Launcher::Walk1 : Launcher::Walk2, 0);
+  PlayAnim3Rocket(stayTarget_ ? Launcher::Walk1 : Launcher::Walk2, 0);
 }
 
 void EnemyThuyen::Man(EGun gun, float hp, bool isExposed) {
@@ -108,6 +108,26 @@ void EnemyThuyen::Man(EGun gun, float hp, bool isExposed) {
   box.isInCamera = isExposed && isInCamera;
   SetListed(box, true);
   turrets_[gun].isAlive = true;
+}
+
+void EnemyThuyen::PlayAnimThuyen(EStateThuyen state, int track, bool loop) {
+  PlayAnim(*skeletonAnimThuyen, state, track, loop);
+}
+
+void EnemyThuyen::PlayAnim3Rocket(EState3Rocket state, int track, bool loop) {
+  PlayAnim(*skeletonAnim3Rocket, state, track, loop);
+}
+
+void EnemyThuyen::PlayAnim1Rocket(EState1Rocket state, int track, bool loop) {
+  PlayAnim(*skeletonAnim1Rocket, state, track, loop);
+}
+
+void EnemyThuyen::PlayAnim1Gun(EState1Gun state, int track, bool loop) {
+  PlayAnim(*skeletonAnim1Gun, state, track, loop);
+}
+
+void EnemyThuyen::PlayAnim2Gun(EState2Gun state, int track, bool loop) {
+  PlayAnim(*skeletonAnim2Gun, state, track, loop);
 }
 
 void EnemyThuyen::PauseEnemy(bool paused) {
@@ -133,13 +153,13 @@ void EnemyThuyen::Sail(float deltaTime) {
   if (x != targetX_ && std::abs(x - ViewCenter().x) > kArrived) return;
   stayTarget_ = true;
   coolDownAttack_ = 0;
-  if (State != DIE) PlayAnim(*skeletonAnimThuyen, Hull::Walk1, 0, /*loop=*/true);
+  if (State != DIE) PlayAnimThuyen(Hull::Walk1, 0, /*loop=*/true);
 }
 
 void EnemyThuyen::StartVolley() {
   if (isAttack_ || !turrets_[Rocket3].isAlive || IsPlayerUnseen()) return;
   isAttack_ = true;
-  PlayAnim(*skeletonAnim3Rocket, Launcher::Attack1, 0);
+  PlayAnim3Rocket(Launcher::Attack1, 0);
 }
 
 void EnemyThuyen::Create3Rocket(int id) {
@@ -150,14 +170,14 @@ void EnemyThuyen::Create3Rocket(int id) {
 }
 
 void EnemyThuyen::OnLauncherComplete(TrackEntry& entry) {
-  Skeleton& launcher = *skeletonAnim3Rocket;
+  const Skeleton& launcher = *skeletonAnim3Rocket;
   const auto was = [&](Launcher state) { return &entry.clip() == &ClipOf(launcher, state); };
-  if (was(Launcher::Attack1)) return PlayAnim(launcher, Launcher::Attack2, 0);
-  if (was(Launcher::Die1)) return PlayAnim(launcher, Launcher::Die2, 0);
+  if (was(Launcher::Attack1)) return PlayAnim3Rocket(Launcher::Attack2, 0);
+  if (was(Launcher::Die1)) return PlayAnim3Rocket(Launcher::Die2, 0);
   if (!was(Launcher::Attack2)) return;
   ResetCoolDownAttack();
   isAttack_ = false;
-  PlayAnim(launcher, Launcher::Walk1, 0, /*loop=*/true);
+  PlayAnim3Rocket(Launcher::Walk1, 0, /*loop=*/true);
 }
 
 void EnemyThuyen::ResetCoolDownAttack() {

@@ -54,6 +54,11 @@ class EnemyThuyen final : public BaseEnemy {
   void OnHit2Gun(float, EWeapon weapon) { OnHit(Gun2, weapon); }
   float GetDamage(EGun gun) const { return cacheEnemy->Damage * ratioDamage[gun]; }
   void Create3Rocket(int id);
+  void PlayAnimThuyen(EStateThuyen state, int track, bool loop = false);
+  void PlayAnim3Rocket(EState3Rocket state, int track, bool loop = false);
+  void PlayAnim1Rocket(EState1Rocket state, int track, bool loop = false);
+  void PlayAnim1Gun(EState1Gun state, int track, bool loop = false);
+  void PlayAnim2Gun(EState2Gun state, int track, bool loop = false);
   void DisableObject() { object().Switch(false); }
 
   void AtCreation() override;

@@ -92,6 +92,7 @@ void WalkingGun::Freeze() {
   isMove = false;
   LowerGuns(kFreezeTime);
   stance_ = kHitIce;
+  bodyCollider2D->Switch(true);  // it is not folded any more
   Play(kHitIce, kBody);
 }
 

@@ -39,10 +39,10 @@ class CreaturesTest : public testing::Test {
 
 TEST_F(CreaturesTest, WhatABossCallsUpFightsAndIsWorthNothing) {
   int hidden = 0;
-  NhenNhay& jumper = EnemyManager::Instance()->Create<NhenNhay>();
+  NhenNhay& jumper = EnemyManager::Instance()->CreateNhenNhay();
   jumper.Init(
       10, 2, 50, false, {2, 0}, [&](NhenNhay&) { ++hidden; }, /*useByBoss=*/true);
-  EnemySau& worm = EnemyManager::Instance()->Create<EnemySau>();
+  EnemySau& worm = EnemyManager::Instance()->CreateSau();
   worm.Init(
       50, 2, 10, {4, ground.kFloor}, [&](EnemySau&) { ++hidden; }, /*useByBoss=*/true);
   NhenNho& runner = EnemyManager::Instance()->CreateMiniSpider(10, 50, 2.2f, {3, ground.kFloor});
@@ -62,6 +62,11 @@ TEST_F(CreaturesTest, ASpiderThatBlowsItselfUpIsPaidForAndCountedOff) {
   EXPECT_EQ(game().CountEnemyDie, 1);
   EXPECT_EQ(game().TotalEnemyKilled, 1);
   EXPECT_EQ(ground.EnemiesLeft(), left - 1);
+}
+
+TEST_F(CreaturesTest, ASmallSpiderJustOutOfReachStillGetsHim) {
+  EnemyManager::Instance()->CreateMiniSpider(10, 100, 3, ground.kStand + Vec2{1.8f, 0});
+  EXPECT_TRUE(ground.FightUntilHurt(5));
 }
 
 TEST_F(CreaturesTest, AWormThatIsNeverSeenLeavesAndIsCountedOff) {

@@ -8,6 +8,7 @@
 #include "gameplay/GameMode.h"
 #include "player/PlayerMain.h"
 #include "tools/ProvingGround.h"
+#include "weapons/projectiles/BulletManager.h"
 
 namespace game {
 namespace {
@@ -86,6 +87,16 @@ TEST_F(FootSoldiersTest, TheyDropInAndFightOnAfterIceInMidAttack) {
   }
 }
 
+TEST_F(FootSoldiersTest, NearTheViewTheyWalkInAndFarFromItTheyKeepToTheirPost) {
+  for (const ETypeEnemy type : {TANKER, PISTOL, GRENADES, KNIFE, MINI_GUN_2}) {
+    SCOPED_TRACE(KindOf(type).name);
+    Spawn(type, 8);
+    EXPECT_TRUE(ground.FightUntilHurt(30));
+    const BaseEnemy2& far = Spawn(type, 14);
+    EXPECT_FALSE(ground.Fight(20, [&] { return std::abs(far.GetPosition().x - 14) > 3; }));
+  }
+}
+
 TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
   GameMode::Instance().MODE = GameMode::SUPER_HARD;
   BaseEnemy2& pilot = Spawn(ENEMY_DRONE);
@@ -99,6 +110,12 @@ TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
   ground.Fight(0.5f);
   pilot.AddHealthPoint(-1e6f, EWeapon::M4A1);
   EXPECT_FALSE(ground.FightUntilHurt(5));
+}
+
+TEST_F(FootSoldiersTest, ADroneThatFallsOnHisHeadHurtsHim) {
+  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  bullets.CreateDrone(10, 3, ground.kStand + Vec2{0, 3}, {}).FreeDrove();
+  EXPECT_TRUE(ground.FightUntilHurt(2));
 }
 
 TEST_F(FootSoldiersTest, TheBalloonDropsThreeBombsAndLeavesUnpaid) {
