@@ -25,6 +25,16 @@ T& BombManager::Take(Kind kind, Vec2 pos) {
   return static_cast<T&>(copies_[kind].Take(kTemplates[kind], object(), pos));
 }
 
+void BombManager::InitObject() {
+  isInit = true;
+  LoadAndCreateGrenade();
+}
+
+void BombManager::LoadAndCreateGrenade() {
+  for (const Kind kind : {kBasic, kIce, kFire, kSmoke})
+    copies_[kind].Prepare(1, kTemplates[kind], object());
+}
+
 void BombManager::UpdateObject(float deltaTime) {
   if (!isInit) return;
   for (Copies<Projectile>& kind : copies_)

@@ -16,7 +16,8 @@ class BombManager : public Component {
  public:
   bool isInit = false;
 
-  void InitObject() { isInit = true; }
+  void InitObject();
+  void LoadAndCreateGrenade();  // makes one of each kind ahead
   void UpdateObject(float deltaTime);
   void SetPause();
   void SetResume();

@@ -11,7 +11,7 @@ namespace game {
 
 void Projectile::OnPause() {
   const Ref<Body>& body = rigidbody2D();
-  if (!body || held_) return;
+  if (!body || body->type != Body::Type::Dynamic) return;  // others are moved by their own steps
   held_ = {body->velocity, body->spin};
   body->velocity = {};
   body->spin = 0;

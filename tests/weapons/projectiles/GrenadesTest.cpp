@@ -53,9 +53,10 @@ TEST_F(GrenadesTest, TheyBurstOnTheGroundAndSpareWhoIsOutOfView) {
   const Soldier& far = PlaceEnemy<Soldier>({9, 0.1f}, true);
   const Frozen& cold = PlaceEnemy<Frozen>({-1.2f, 0.1f}, false);
   bombs.ThrowGrendeIce(soldier, {0, 0.2f}, false, true);
-  bombs.object().Child(0)->Find<Body>()->velocity = {};
+  const Ref<Body> grenade = bombs.object().FindInChildren<Body>();
+  grenade->velocity = {};
   world.RunFor(1);
-  EXPECT_FALSE(bombs.object().Child(0)->isActive());
+  EXPECT_FALSE(grenade->isActive());
   EXPECT_EQ(near.HP, -50);
   EXPECT_EQ(hidden.HP, 0);
   EXPECT_EQ(far.HP, 0);
