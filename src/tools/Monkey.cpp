@@ -25,8 +25,10 @@ constexpr float kPatience = 3.5f;           // s: each back key starts the count
 constexpr size_t kTrailLength = 6;
 
 // What a player who wants to leave would press, before he tries the back key.
-constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home",
-                                         "Congratulation/Continue", "Inapp/Window/Close"};
+constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Home"};
+// And in a lobby, where that key does nothing.
+constexpr std::string_view kWaysOutOfPopups[] = {"Close", "Continue", "Skip",
+                                                 "Ok",    "Claim",    "Cancel"};
 
 bool LeadsToAFight(const Ref<SceneObject>& button) {
   return button->name == "Campaign" || button->name == "Level1-1" || button->name == "Start";
@@ -121,12 +123,22 @@ void Monkey::CheckBalances() {
       Note(Text("he owes booster ", booster));
 }
 
+bool Monkey::ClickFirstOf(std::span<const std::string_view> buttons) {
+  for (const std::string_view path : buttons) {
+    const Ref<SceneObject> button = session_.Find(path);
+    if (!button) continue;
+    session_.Click(*button);
+    return true;
+  }
+  return false;
+}
+
 bool Monkey::ReachMainMenu() {
   for (const float end = Seconds() + kTimeToReturn; Seconds() < end; session_.Wait(kPatience)) {
     if (session_.Find("Modes/Campaign")) return true;
-    const auto* way = std::ranges::find_if(
-        kWaysOut, [this](std::string_view path) { return static_cast<bool>(session_.Find(path)); });
-    way == std::end(kWaysOut) ? session_.Press(Key::Back) : session_.Click(*way);
+    const bool isOnline = !GameMode::Instance().IsSingle();
+    if (!ClickFirstOf(kWaysOut) && !(isOnline && ClickFirstOf(kWaysOutOfPopups)))
+      session_.Press(Key::Back);
     EndLongFight();
   }
   return false;

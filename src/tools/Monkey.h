@@ -2,7 +2,9 @@
 
 #include <cstdint>
 #include <map>
+#include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/Log.h"
@@ -30,6 +32,7 @@ class Monkey {
   Vec2 AnyPixel();
   void EndLongFight();
   void CheckBalances();
+  bool ClickFirstOf(std::span<const std::string_view> buttons);  // that is within reach
   bool ReachMainMenu();
   void Note(std::string_view fault);
   float Seconds();  // since the start
