@@ -4,6 +4,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
+#include "gameplay/result/ResultOffers.h"
 #include "menus/campaign/WorldMapProfile.h"
 #include "player/BoosterProfile.h"
 #include "player/PlayerBooster.h"
@@ -39,10 +40,9 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   session.world().preferences.DeleteAll();
   session.Start();
   Click({"Modes/Campaign"});
-  if (Scene() == "Tutorial") {  // that level has a test of its own
-    session.Restart();
-    Click({"Modes/Campaign"});
-  }
+  session.WaitForScene("Tutorial");
+  session.Restart();  // that level has a test of its own
+  Click({"Modes/Campaign"});
   Click({"Level1-1", "Anywhere", "Anywhere", "Level/Start", "Right/Start"});
   WaitForFight("Level 0");
   const float firstDamage =
@@ -188,6 +188,20 @@ TEST_F(DeadBatteryTest, ARankComesWithItsReward) {
   };
   EXPECT_THAT(AfterEachDeath(count),
               testing::ElementsAre(Holdings{0, 0, 0, 0}, Holdings{1, 1, 7, gold}));
+}
+
+TEST_F(DeadBatteryTest, TheVideoAfterALevelPaysOnce) {
+  session.Start("Level 0");
+  WaitForFight("Level 0");
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  session.WaitUntil([&] { return static_cast<bool>(session.Find("Rewards/Bonus")); });
+  const int gold = Gold();
+  Watch();
+  session.Click("Rewards/Bonus");
+  const int bonus = session.world().FindFirst<ResultOffers>()->CoinVideoReward;
+  ClickWhenThere("Buttons/Menu");
+  EXPECT_THAT(AfterEachDeath([] { return Holdings{Gold()}; }),
+              testing::ElementsAre(Holdings{gold}, Holdings{gold + bonus}));
 }
 
 TEST_F(DeadBatteryTest, AChestPaysOnceAndOnceMoreForTheVideo) {

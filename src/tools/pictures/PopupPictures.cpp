@@ -4,6 +4,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
+#include "menus/shell/MenuManager.h"
 #include "online/backend/FirebaseDatabaseManager.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupBuy.h"
@@ -79,6 +80,7 @@ const struct {
            GetText(Localization0::Save_Data));
      }},
     {"MiniLoading", [](Session&) { Popups().ShowMiniLoading(); }},
+    {"Loading", [](Session&) { MenuManager::Instance()->objLoading->Switch(true); }},
     {"Congratulation", OfferDouble},
     {"Video",
      [](Session& session) {
@@ -171,6 +173,15 @@ void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
   ShootForm(folder, only, "PopupRescue", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->SetGameRescue();
+  });
+  ShootForm(folder, only, "PopupPause", [](Session& session) {
+    StartLevel(session);
+    session.Press(Key::Back);
+  });
+  ShootForm(folder, only, "PopupDefeat", [](Session& session) {
+    StartLevel(session);
+    GameManager::Instance()->StateManager->GameOverNow();
+    session.WaitUntil([&] { return static_cast<bool>(session.Find("Buttons/Restart")); });
   });
   ShootForm(folder, only, "PopupResult", [](Session& session) {
     StartLevel(session);
