@@ -1,5 +1,6 @@
 #include "fx/FxManager.h"
 
+#include "core/data/SPaths.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
 #include "fx/AudioManager.h"
@@ -48,7 +49,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/EffNoBulletLightning",
     "GameObject/Fx/FxNoSpine01_0",
     "GameObject/Fx/FxNoSpine01_1",
-    "GameObject/Fx/FxCritical",
+    SPaths::FX_BOOSTER_CRITICAL,
     "GameObject/Fx/FxBullet",
     "GameObject/Fx/FxBullet2",
     "GameObject/Fx/FxNoMainCt",
@@ -190,7 +191,7 @@ void FxManager::CreateFxLighting() {
   constexpr size_t kBolts = 3;
   while (ListLignting.size() < kBolts)
     ListLignting.push_back(
-        CreateFromTemplate("GameObject/Bullet/GunLighting", object())->Find<LightningBoltScript>());
+        CreateFromTemplate(SPaths::LIGHTING_BULLET, object())->Find<LightningBoltScript>());
 }
 
 void FxManager::ShowEffectLighting(PlayerMain& player, const BaseEnemy& enemy, Vec2 StartPosition) {

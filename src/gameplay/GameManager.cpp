@@ -3,6 +3,7 @@
 #include "core/EventDispatcher.h"
 #include "core/SplashScreen.h"
 #include "core/data/DataLoader.h"
+#include "core/data/SPaths.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
@@ -66,9 +67,8 @@ void GameManager::CreateKorrin() {
     if (TutorialManager) TutorialManager->CreateCharacter();
     return;
   }
-  constexpr std::string_view kSoldiers[] = {"PlayerBoy1", "PlayerGirl", "PlayerBoy2"};
   const int character = ProfileManager::settingProfile->IDChar;
-  player = CreateFromTemplate(Text("GameObject/Player/", kSoldiers[character]))->Find<PlayerMain>();
+  player = CreateFromTemplate(SPaths::KORRIN[character])->Find<PlayerMain>();
   player->OnInit(character, 0, 0, 0);
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
@@ -28,6 +29,13 @@ void ButtonSkill::OnUpdate(float deltaTime) {
 void ButtonSkill::Reset() {
   callback();
   Discharge();
+}
+
+void ButtonSkill::StandInCorner(bool isInCorner) {
+  constexpr Vec2 kCorner{-24, 20};
+  UiRect& rect = UiRect::Of(object());
+  if (!home_) home_ = rect.anchoredPosition();
+  rect.SetAnchoredPosition(isInCorner ? kCorner : *home_);
 }
 
 void ButtonSkill::Discharge() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <optional>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -23,12 +24,14 @@ class ButtonSkill : public Component {
   void OnInit(float cooldown);  // s, without the soldier's booster
   void OnUpdate(float deltaTime);
   void Reset();
+  void StandInCorner(bool isInCorner);  // where no stick needs it
 
   BOOST_DESCRIBE_CLASS(ButtonSkill, (), (slider, anim, callback), (), ())
 
  private:
   void Discharge();
 
+  std::optional<Vec2> home_;  // its place among the sticks
   bool isActive_ = false;
   bool isInit_ = false;
   float cooldown_ = 0;  // s

@@ -35,10 +35,16 @@ void Fill(std::string& text, std::string_view placeholder, const std::string& ar
     ReplaceAll(text, placeholder, *inserted);
 }
 
+Asset<LocalizationTable> Table() {
+  return World::Current().resources.Load<LocalizationTable>("GUI/Localization");
+}
+
 }  // namespace
 
+bool LoadTexts() { return Table() != nullptr; }
+
 std::string GetText(Localization0 key, const std::vector<std::string>& nameSpec) {
-  const auto table = World::Current().resources.Load<LocalizationTable>("GUI/Localization");
+  const Asset<LocalizationTable> table = Table();
   const std::string* found = table ? table->Find(static_cast<int>(key)) : nullptr;
   if (!found) {
     const std::string_view name = NameOf(key);

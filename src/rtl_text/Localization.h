@@ -17,4 +17,7 @@ struct Localization {
 // of `nameSpec`; "id:12" there stands for the text of row 12.
 std::string GetText(Localization0 key, const std::vector<std::string>& nameSpec = {});
 
+// Ahead of the first text that is asked for; false when the table cannot be read.
+bool LoadTexts();
+
 }  // namespace game

@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "core/ExtensionMethods.h"
+#include "core/Extensions.h"
 #include "core/ListPool.h"
 #include "core/TimeUtils.h"
+#include "core/data/GameConfig.h"
 #include "core/persistence/CustomProfileData.h"
 #include "core/persistence/IntBitMaskProfileData.h"
 #include "tests/core/persistence/SavedGameTest.h"
+#include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {
@@ -55,6 +58,24 @@ TEST_F(UtilitiesTest, AListComesBackEmptyWithItsMemory) {
   list = ListPool<int>::Get();
   EXPECT_TRUE(list->empty());
   EXPECT_GE(list->capacity(), 50);
+}
+
+TEST_F(UtilitiesTest, TheStoreIsAskedForARatingAtAnotherPageThanForAnUpdate) {
+  world.services.content = OpenContent();
+  EXPECT_THAT(GameConfig::GetRateURL(), testing::EndsWith("://comment?id=com.mirodane.kelvastor2"));
+  EXPECT_THAT(GameConfig::GetUpdateURL(),
+              testing::EndsWith("://details?id=com.mirodane.kelvastor2"));
+  EXPECT_FALSE(GameConfig::IsInstalledFromStore2());
+}
+
+TEST_F(UtilitiesTest, GrenadesHurtEvenWithoutTheirTables) {
+  EXPECT_EQ(ProfileManager::grenadesProfile[0]->Power(), 266);
+  EXPECT_EQ(ProfileManager::grenadesProfile[3]->GetOption(EGrenadeOption::Effect_Time), 3.5f);
+}
+
+TEST_F(UtilitiesTest, LayersAreCountedInACircle) {
+  EXPECT_TRUE(LayerExtensions::Contains(LayerMask::Of(1), 33));
+  EXPECT_FALSE(LayerExtensions::Contains(LayerMask::Of(1), 32));
 }
 
 }  // namespace

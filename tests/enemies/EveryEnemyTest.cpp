@@ -305,6 +305,16 @@ TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {
   EXPECT_TRUE(ground.FightUntilHurt(kPatience)) << "never hurts in its next life";
 }
 
+TEST_P(EveryEnemyTest, DiesWithExactlyNothingLeft) {
+  if (exception.isUntouchable) return;
+  SpawnInView(100);
+  const auto isGone = [this] {
+    if (IsThere() && Victim().HP > 0) Victim().AddHealthPoint(-Victim().HP, EWeapon::M4A1);
+    return !IsThere();
+  };
+  EXPECT_TRUE(ground.Fight(10, isGone));
+}
+
 INSTANTIATE_TEST_SUITE_P(Kinds, EveryEnemyTest, testing::ValuesIn(AllEnemyKinds()),
                          testing::PrintToStringParamName());
 

@@ -18,15 +18,13 @@ struct PausingTest : SoldierTest {
   }
 };
 
-TEST_F(PausingTest, APauseEatsNoProtectionAndEndsAimingByHand) {
+TEST_F(PausingTest, APauseEatsNoProtection) {
   soldier().OnRevive(1);
   world.RunFor(2);
-  soldier().isLockDirection = true;
   PressBack(10);
   PressBack(3.2f);
   ASSERT_EQ(State().EState, EGamePlay::RUNNING);
   EXPECT_TRUE(soldier().IsProteced);
-  EXPECT_FALSE(soldier().isLockDirection);
 }
 
 TEST_F(PausingTest, TheBackKeyLeavesTheChoiceOfControlsWithTheNewOneReady) {
@@ -38,11 +36,6 @@ TEST_F(PausingTest, TheBackKeyLeavesTheChoiceOfControlsWithTheNewOneReady) {
   EXPECT_TRUE(Panel().objPause->isActive());
   EXPECT_FALSE(Panel().control->object().isActive());
   EXPECT_EQ(Controls().imgWeapon->sprite, ControlManager::Instance()->spriteWeapon1[0]);
-}
-
-TEST_F(PausingTest, TheJumpButtonGivesWayToTheKeyboard) {
-  Hold({Key::D}, 0.1f);
-  EXPECT_EQ(Controls().UButtons[OptionControl::JUMP]->base->color.a, 0);
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "engine/physics/CharacterController.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerJetpack.h"
+#include "player/PlayerMovement.h"
 #include "tests/player/SoldierTest.h"
 
 namespace game {
@@ -55,6 +57,16 @@ TEST_F(FootingTest, TheViewKeepsAnOffsetThatTheLevelGaveIt) {
   Hold({Key::J}, 0.2f);
   Hold({}, 2);
   EXPECT_NEAR(rig.object().position().y, place().y + 4, 0.05f);
+}
+
+TEST_F(FootingTest, AJetpackLiftsOneWhoHasNotWalkedYet) {
+  Game().isJetpackMode = true;
+  soldier()._PlayerJetpack->Power = 1;
+  const float floor = place().y;
+  soldier()._PlayerInput->OnJump(true);
+  for (int frame = 0; frame < 30; ++frame) soldier()._PlayerMovement->Move(BaseCharactor::Release);
+  Game().isJetpackMode = false;
+  EXPECT_GT(place().y, floor + 1);
 }
 
 }  // namespace

@@ -1,5 +1,9 @@
+#include "engine/ui/Image.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 #include "progression/quests/Mission.h"
 #include "tests/player/SoldierTest.h"
+#include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
@@ -24,6 +28,17 @@ TEST_F(PartnerTest, HisGrenadesAreNotMine) {
   Join().OnCreateGrenade();
   EXPECT_TRUE(Game().mMission->isDontUseGrenades);
   EXPECT_EQ(ProfileManager::grenadesProfile[0]->TotalBomb, mine);
+}
+
+TEST_F(PartnerTest, HisGunIsNotOnMyButton) {
+  soldier()._PlayerData->IDGUN2 = EWeaponProfile::SNIPER;
+  Hold({Key::E}, 0.1f);
+  const Image& picture = *ControlManager::Instance()->Current().imgWeapon;
+  const Asset<Sprite> mine = picture.sprite;
+  PlayerMain& partner = Join();
+  EXPECT_EQ(picture.sprite, mine);
+  partner._PlayerInput->SwitchGun(true);
+  EXPECT_EQ(picture.sprite, mine);
 }
 
 }  // namespace

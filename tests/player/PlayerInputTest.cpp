@@ -3,11 +3,15 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TouchStick.h"
+#include "level/camera/CameraController.h"
 #include "player/BoosterProfile.h"
+#include "player/ButtonSkill.h"
+#include "player/SkillManager.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
 #include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/projectiles/BulletManager.h"
 
 namespace game {
 namespace {
@@ -103,6 +107,66 @@ TEST_F(PlayerInputTest, AGrenadeIsSpentWhenItLeavesTheHand) {
   Hold({}, 2);
   Hold({Key::K}, 0.5f);
   EXPECT_EQ(owned, 0);
+}
+
+TEST_F(PlayerInputTest, APauseEndsAimingByHand) {
+  Push(*Controls().Current().FireStick(), {-1, 1});
+  ASSERT_TRUE(soldier().isLockDirection);
+  world.services.input = keys;
+  Hold({Key::Back}, kFrameTime);
+  ASSERT_EQ(State().EState, EGamePlay::PAUSE);
+  EXPECT_FALSE(soldier().isLockDirection);
+}
+
+TEST_F(PlayerInputTest, DeathEndsAimingByHand) {
+  Push(*Controls().Current().FireStick(), {-1, 1});
+  ASSERT_TRUE(soldier().isLockDirection);
+  Game().bulletManager->CreateBulletEnemy(0, {-1, 0}, soldier().Origin() + Vec2{1, 0}, 5000, 8, 0);
+  world.RunFor(0.5f);
+  ASSERT_EQ(soldier().EMovement, BaseCharactor::DIE);
+  EXPECT_FALSE(soldier().isLockDirection);
+}
+
+TEST_F(PlayerInputTest, WhoAimsByHandLooksAsFarAsTheNextThing) {
+  Push(*Controls().Current().FireStick(), {1, 0});
+  world.RunFor(1);
+  EXPECT_GT(soldier().tfBone->position().x, CameraController::Instance()->viewPos.maxX);
+}
+
+TEST_F(PlayerInputTest, KeysClearTheViewOfControlsAndAFingerBringsThemBack) {
+  for (int layout = 0; layout < 3; ++layout) {
+    SCOPED_TRACE(layout);
+    ProfileManager::settingProfile->TypeControl.setValue(layout);
+    Controls().OnShowControl(0, false);
+    world.RunFor(0.1f);
+    const auto seen = [] {
+      std::vector<Vec2> places{Game().skillManager->buttonSkill[0]->object().localPosition()};
+      for (const auto& control : Controls().Current().object().FindAllInChildren<TouchControl>())
+        if (control->base->color.a > 0) places.push_back(control->object().localPosition());
+      return places;
+    };
+    const auto touch = [this](bool isDown) {
+      struct Finger : InputSource {
+        void Poll(Input& input) override { input.SetTouch(0, {640, 500}, isDown); }
+        bool isDown = false;
+      };
+      const auto finger = std::make_shared<Finger>();
+      finger->isDown = isDown;
+      world.services.input = finger;
+      world.RunFor(0.1f);
+      world.services.input = keys;
+    };
+    const std::vector<Vec2> forFingers = seen();
+    Hold({Key::S}, 1.5f);
+    Hold({}, 0.1f);
+    const std::vector<Vec2> forKeys = seen();
+    EXPECT_EQ(forKeys.size(), 4);  // skill, grenades, medkits and the other gun
+    EXPECT_GT(forKeys[0].x, forFingers[0].x);
+    EXPECT_LT(forKeys[1].y, forFingers[1].y);
+    touch(true);
+    touch(false);
+    EXPECT_EQ(seen(), forFingers);
+  }
 }
 
 }  // namespace

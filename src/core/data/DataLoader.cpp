@@ -1,5 +1,7 @@
 #include "core/data/DataLoader.h"
 
+#include <algorithm>
+
 #include "core/data/EyeBotDataLoader.h"
 #include "core/data/GrenadeDataLoader.h"
 #include "core/data/KnifeDataLoader.h"
@@ -95,12 +97,6 @@ void Group::Fill(Profiles& profiles, const TablePath& path, std::string_view bas
     if (Row row; Read(row, path, baseName, static_cast<int>(i))) Take(*profiles[i], row);
 }
 
-void ReadSkills(Group& group, std::array<CharacterData, 3>& characters) {
-  std::array<std::map<std::string, std::array<Skill, 3>>, 3> rows;
-  if (!group.Read(rows, SPaths::PathGUIUpgradeCharacter)) return;
-  for (size_t i = 0; i < rows.size(); ++i) characters[i].skills = rows[i]["Skill"];
-}
-
 void ReadMissions(Group& group, DataLoader::Missions& missions, const TablePath& path,
                   std::string_view difficulty) {
   for (int level = 0; level < static_cast<int>(missions.size()); ++level) {
@@ -115,6 +111,7 @@ void ReadMissions(Group& group, DataLoader::Missions& missions, const TablePath&
 
 void DataLoader::LoadData() {
   if (isLoaded_) return;
+  const bool hasTexts = LoadLocalization();
   Group group;
   group.ReadAll(achievement, SPaths::PathAchievement, "Achievement");
   ReloadProfileAchievement();
@@ -127,12 +124,23 @@ void DataLoader::LoadData() {
   group.Fill<WeaponDataLoader>(ProfileManager::weaponsSpecial, SPaths::PathWeaponWeapon2, "Weapon");
   group.Fill<KorrinDataLoader>(ProfileManager::korrins, SPaths::PathKorrin, "Infor");
   group.Read(vipData, SPaths::PathVip, "VipData");
-  ReadSkills(group, characterData);
-  group.Read(starGift, SPaths::PathGUIPackStarGift);
-  group.Read(dataPackInApp, SPaths::PathGUIPackInapp);
-  group.Read(dataGacha, SPaths::PathGUIGacha);
-  isLoaded_ = group.isComplete();
+  const std::array parts{hasTexts,       group.isComplete(), LoadCharacterData(),
+                         LoadStarGift(), LoadPackInApp(),    LoadGacha()};
+  isLoaded_ = std::ranges::count(parts, false) == 0;
 }
+
+bool DataLoader::LoadLocalization() { return LoadTexts(); }
+
+bool DataLoader::LoadCharacterData() {
+  std::array<std::map<std::string, std::array<Skill, 3>>, 3> rows;
+  if (!Group().Read(rows, SPaths::PathGUIUpgradeCharacter)) return false;
+  for (size_t i = 0; i < rows.size(); ++i) characterData[i].skills = rows[i]["Skill"];
+  return true;
+}
+
+bool DataLoader::LoadStarGift() { return Group().Read(starGift, SPaths::PathGUIPackStarGift); }
+bool DataLoader::LoadPackInApp() { return Group().Read(dataPackInApp, SPaths::PathGUIPackInapp); }
+bool DataLoader::LoadGacha() { return Group().Read(dataGacha, SPaths::PathGUIGacha); }
 
 void DataLoader::ReloadProfileAchievement() {
   for (size_t i = 0; i < achievement.size(); ++i) achievement[i].LoadProfile(static_cast<int>(i));

@@ -36,6 +36,12 @@ class DataLoader {
   static inline StarGift starGift;
   static inline std::map<std::string, PackReward> dataPackInApp;  // by the name of its SKU
   static inline std::vector<GachaData> dataGacha;                 // by kind of crate
+  // Parts of that; false when the table cannot be read.
+  static bool LoadLocalization();
+  static bool LoadCharacterData();
+  static bool LoadStarGift();
+  static bool LoadPackInApp();
+  static bool LoadGacha();
 
   static void LoadDataCampaign();
   using Missions = std::array<MissionDataRoot, GameConfig::CAMPAIGN_LEVEL_MAX>;

@@ -10,8 +10,9 @@ namespace game {
 namespace {
 
 struct StorePages {
-  std::string rate;
-  std::string update;
+  std::string package;
+  std::array<std::string, 3> schemes;  // of links, by market
+  std::string iosPage;
   std::array<std::string, 2> persianStores;  // their short names
   std::string installer;  // whoever packs the game for a store writes its package here
 
@@ -19,11 +20,16 @@ struct StorePages {
     return ReadAsset<StorePages>(world, path + ".json");
   }
 };
-BOOST_DESCRIBE_STRUCT(StorePages, (), (rate, update, persianStores, installer))
+BOOST_DESCRIBE_STRUCT(StorePages, (), (package, schemes, iosPage, persianStores, installer))
 
 StorePages Pages() {
   const Asset<StorePages> pages = World::Current().resources.Load<StorePages>("settings/store");
   return pages ? *pages : StorePages{};
+}
+
+std::string Link(int market, std::string_view page) {
+  const StorePages pages = Pages();
+  return Text(pages.schemes[market], "://", page, "?id=", pages.package);
 }
 
 bool IsInstalledFrom(int store) {
@@ -34,8 +40,11 @@ bool IsInstalledFrom(int store) {
 
 }  // namespace
 
-std::string GameConfig::GetRateURL() { return Pages().rate; }
-std::string GameConfig::GetUpdateURL() { return Pages().update; }
+std::string GameConfig::URL_RATE_ANDROID() { return Link(0, "details"); }
+std::string GameConfig::URL_RATE_STORE1() { return Link(1, "details"); }
+std::string GameConfig::URL_RATE_STORE2() { return Link(2, "comment"); }
+std::string GameConfig::URL_UPDATE_STORE2() { return Link(2, "details"); }
+std::string GameConfig::URL_RATE_IOS() { return Pages().iosPage; }
 bool GameConfig::IsInstalledFromStore1() { return IsInstalledFrom(0); }
 bool GameConfig::IsInstalledFromStore2() { return IsInstalledFrom(1); }
 void GameConfig::OpenRateURL() { OpenPage(GetRateURL()); }

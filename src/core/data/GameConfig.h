@@ -47,10 +47,18 @@ struct GameConfig {
   static constexpr std::int64_t STARTERPACK_TEST = 1;
   static constexpr double DROP_GOLD_MISSION = 0.5;
 
-  // The game's pages in the store that this build is sold in, from "settings/store.json".
-  static constexpr int GetCurrentMarket() { return 2; }  // 0: the general store; 1, 2: Persian ones
-  static std::string GetRateURL();
-  static std::string GetUpdateURL();
+  // The game's pages in the stores, from "settings/store.json".
+  static std::string URL_RATE_ANDROID();
+  static std::string URL_RATE_STORE1();
+  static std::string URL_UPDATE_STORE1() { return URL_RATE_STORE1(); }
+  static std::string URL_RATE_STORE2();
+  static std::string URL_UPDATE_STORE2();
+  static std::string URL_RATE_IOS();
+
+  // The store that this build is sold in. 0: the general one; 1, 2: Persian ones.
+  static constexpr int GetCurrentMarket() { return 2; }
+  static std::string GetRateURL() { return URL_RATE_STORE2(); }
+  static std::string GetUpdateURL() { return URL_UPDATE_STORE2(); }
   static bool IsInstalledFromStore1();
   static bool IsInstalledFromStore2();
   static void OpenRateURL();

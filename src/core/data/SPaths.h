@@ -55,9 +55,13 @@ struct SPaths {
   static constexpr std::string_view TRAP_LASER_PATH_LEVEL_22 = "Map/TrapLaser/TrapLevel22";
 
   // Templates
-  static constexpr std::string_view JETPACK_KORRIN[] = {"GameObject/JetpackKorrinBoy",
-                                                        "GameObject/JetpackKorrinGirl",
-                                                        "GameObject/JetpackKorrinBoy2"};
+  static constexpr std::string_view KORRIN[] = {"GameObject/Player/PlayerBoy1",
+                                                "GameObject/Player/PlayerGirl",
+                                                "GameObject/Player/PlayerBoy2"};
+  static constexpr auto& JETPACK_KORRIN = KORRIN;  // each of them brings his jetpack
+  static constexpr std::string_view GRENADE[] = {
+      "GameObject/Bullet/GrenadeBasic", "GameObject/Bullet/GrenadeIce",
+      "GameObject/Bullet/GrenadeFire", "GameObject/Bullet/GrenadeSmoke"};
   static constexpr std::string_view BULLET_1[] = {
       "GameObject/Bullet/M4A1",   "GameObject/Bullet/Machine", "GameObject/Bullet/Ice",
       "GameObject/Bullet/Sniper", "GameObject/Bullet/MGL140",  "GameObject/Bullet/EyeBotBullet"};

@@ -15,4 +15,6 @@ struct SpriteWeapon {
 };
 BOOST_DESCRIBE_STRUCT(SpriteWeapon, (), (Sprites))
 
+using SpriteGun = SpriteWeapon;
+
 }  // namespace game

@@ -30,27 +30,12 @@
 #include "progression/shop/DailySaleProfile.h"
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/StarterPackProfile.h"
-#include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/GrenadeValue.h"
-#include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/PartOfGunProtile.h"
-#include "weapons/profiles/WeaponProfile.h"
+#include "weapons/profiles/WeaponProfiles.h"
 
 namespace game {
 namespace {
-
-constexpr WeaponProfile::Kind kM4a1{"M4a1GunProfile", 9999, true};
-constexpr WeaponProfile::Kind kMachineGun{"Machine", 9999};
-constexpr WeaponProfile::Kind kIceGun{"IceGunProfile", 9999};
-constexpr WeaponProfile::Kind kShotgun{"Shotgun", 32};
-constexpr WeaponProfile::Kind kMgl140{"Mgl140GunProfile", 9999};
-constexpr WeaponProfile::Kind kCt9{"Ct9GunProfile", 9999};
-constexpr WeaponProfile::Kind kFlameGun{"FlameGun", 30};
-constexpr WeaponProfile::Kind kSniper{"SniperGunProfile", 9999};
-constexpr WeaponProfile::Kind kLaserGun{"LaserGun", 25};
-constexpr WeaponProfile::Kind kFc10{"Fc10GunProfile", 30};
-constexpr WeaponProfile::Kind kCannon{"Canon", 15};
-constexpr WeaponProfile::Kind kThunderShot{"ThunderShotGunProfile", 30};
 
 std::vector<std::function<void()>> forgetters;  // one for each record that was created
 
@@ -65,17 +50,34 @@ void Create(std::shared_ptr<T>& record, const Arguments&... arguments) {
   CreateAs<T>(record, arguments...);
 }
 
-// One record for each argument.
-template <class T, size_t Count, class... Arguments>
-void CreateEach(std::array<std::shared_ptr<T>, Count>& records, const Arguments&... arguments) {
-  static_assert(sizeof...(arguments) == Count);
-  records = {std::make_shared<T>(arguments)...};
-  forgetters.push_back([&records] { records = {}; });
+// One record of each kind.
+template <class... Kinds, class T>
+void CreateAll(std::array<std::shared_ptr<T>, sizeof...(Kinds)>& records) {
+  auto record = records.begin();
+  (CreateAs<Kinds>(*record++), ...);
 }
 
-WeaponProfile::Kind Trial(WeaponProfile::Kind kind, std::string_view keySuffix) {
-  kind.keySuffix = keySuffix;
-  return kind;
+void CreateWeapons() {
+  using P = ProfileManager;
+  CreateAll<M4a1GunProfile, MachineGunProfile, IceGunProfile, ShotgunProfile, Mgl140GunProfile,
+            Ct9GunProfile>(P::weaponsRifle);
+  CreateAll<FlameGunProfile, SniperGunProfile, LaserGunProfile, Fc10GunProfile, CannonGunProfile,
+            ThunderShotGunProfile>(P::weaponsSpecial);
+  CreateAs<M4a1GunProfile>(P::weaponsRifleDemo[0]);
+  CreateAs<MachineGunProfile>(P::weaponsRifleDemo[1], "demo.machinegun");
+  CreateAs<IceGunProfile>(P::weaponsRifleDemo[2], "demo.icegun");
+  CreateAs<SniperGunProfile>(P::weaponsRifleDemo[3], "demo.sniper");
+  CreateAs<Mgl140GunProfile>(P::weaponsRifleDemo[4], "demo.mgl140");
+  CreateAs<Ct9GunProfile>(P::weaponsRifleDemo[5], "demo.ct9");
+  CreateAs<ShotgunProfile>(P::weaponsSpecialDemo[0], "demo.shotgun");
+  CreateAs<FlameGunProfile>(P::weaponsSpecialDemo[1], "demo.flame");
+  CreateAs<ThunderShotGunProfile>(P::weaponsSpecialDemo[2], "demo.thunder");
+  CreateAs<LaserGunProfile>(P::weaponsSpecialDemo[3], "demo.laser");
+  CreateAs<CannonGunProfile>(P::weaponsSpecialDemo[4], "demo.canon");
+  CreateAs<Fc10GunProfile>(P::weaponsSpecialDemo[5], "demo.fc10");
+  CreateAll<GrenadeBasicProfile, GrenadeIceProfile, GrenadeFireProfile, GrenadeSmokeProfile>(
+      P::grenadesProfile);
+  CreateAll<BuaGoProfile, RiuProfile, KiemProfile>(P::melesProfile);
 }
 
 constexpr std::string_view kVersionKey = "com.mirodane.kelvastor2.versionprofile";
@@ -104,24 +106,12 @@ void ProfileManager::init(const CipherSettings& settings) {
   Create(userProfile);
   Create(CountGamePlay, "com.mirodane.kelvastor2.CountGamePlay", 0);
   Create(_CampaignProfile);
-  CreateEach(worldMapProfile, 0, 1, 2, 3, 4);
+  for (int map = 0; map < GameConfig::CAMPAIGN_MAP_MAX; ++map) Create(worldMapProfile[map], map);
   Create(LevelRankClaimedProfile, "com.mirodane.kelvastor2.rank.level", 0);
   Create(ExpRankProfile, "com.mirodane.kelvastor2.rank.exp", 0);
 
-  CreateAs<KorrinBoyProfile>(korrins[0]);
-  CreateAs<KorrinGirlProfile>(korrins[1]);
-  CreateAs<KorrinManProfile>(korrins[2]);
-  CreateEach(weaponsRifle, kM4a1, kMachineGun, kIceGun, kShotgun, kMgl140, kCt9);
-  CreateEach(weaponsSpecial, kFlameGun, kSniper, kLaserGun, kFc10, kCannon, kThunderShot);
-  CreateEach(weaponsRifleDemo, kM4a1, Trial(kMachineGun, "demo.machinegun"),
-             Trial(kIceGun, "demo.icegun"), Trial(kSniper, "demo.sniper"),
-             Trial(kMgl140, "demo.mgl140"), Trial(kCt9, "demo.ct9"));
-  CreateEach(weaponsSpecialDemo, Trial(kShotgun, "demo.shotgun"), Trial(kFlameGun, "demo.flame"),
-             Trial(kThunderShot, "demo.thunder"), Trial(kLaserGun, "demo.laser"),
-             Trial(kCannon, "demo.canon"), Trial(kFc10, "demo.fc10"));
-  CreateEach(grenadesProfile, "M61 Grenades", "ICE Grenades", "Molotov Cocktail", "Chemical Bombs");
-  CreateEach(melesProfile, MeleProfile::Kind{"Hammer", 80, 40, true},
-             MeleProfile::Kind{"Silver Axe", 90, 50}, MeleProfile::Kind{"Sword", 100, 55});
+  CreateAll<KorrinBoyProfile, KorrinGirlProfile, KorrinManProfile>(korrins);
+  CreateWeapons();
   Create(boosterProfile);
   Create(inAppProfile);
   Create(grenadeValue);

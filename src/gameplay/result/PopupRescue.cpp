@@ -1,6 +1,7 @@
 #include "gameplay/result/PopupRescue.h"
 
 #include <algorithm>
+#include <array>
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -41,6 +42,12 @@ GameManager& Game() { return *GameManager::Instance(); }
 int MapIndex() {
   if (GameMode::Instance().modePlay != GameMode::Campaign) return -1;
   return Game().Level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+}
+
+std::string Location() {
+  constexpr std::array kModes{"Campaign",         "Boss_Mode", "Endless",
+                              "Special_Campaign", "PvpMode",   "CoOpMode"};
+  return Text("Revive_Mode:", kModes.at(GameMode::Instance().modePlay));
 }
 
 int GoldPrice() { return MapIndex() < 0 ? kGoldElsewhere : kGoldPerMap * (MapIndex() + 1); }
@@ -111,7 +118,7 @@ void PopupRescue::Cancel() {
 void PopupRescue::ReviveWithGold() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gold) < GoldRevive) return ShowPopupCoin();
-  PopupManager::SaveReward(Item::Gold, -GoldRevive);
+  PopupManager::SaveReward(Item::Gold, -GoldRevive, Location());
   FireBaseManager::Instance().LogEvent(Text("Revive_Gold_", MapIndex()));
   Buy(kHealthForGold);
 }
@@ -119,7 +126,7 @@ void PopupRescue::ReviveWithGold() {
 void PopupRescue::ReviveWithGem() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gem) < kGems) return ShowPopupMS();
-  PopupManager::SaveReward(Item::Gem, -kGems);
+  PopupManager::SaveReward(Item::Gem, -kGems, Location());
   Buy(kHealthForGems);
 }
 

@@ -178,13 +178,11 @@ Routine PopupWinLost::IEShow() {
 }
 
 Routine PopupWinLost::IEShowEnd() {
-  if (const std::vector<Reward> merged = Merged(); merged.size() < rewards_.size()) {
+  if (CheckDuplicateReward()) {
     co_await Seconds(0.5f);
     obj_EffectReward->Switch(true);
     co_await Seconds(0.2f);
-    rewards_.clear();
-    listReward->CreateObj(0);
-    for (const Reward& reward : merged) ShowReward(reward.item, reward.amount, -1);
+    MergeReward();
     co_await Seconds(0.6f);
   }
   CrossAdsManager::Instance().ShowFloatAds();
@@ -246,6 +244,13 @@ CardBase& PopupWinLost::ShowReward(Item item, int amount, int vipLevel) {
   card.img_Lock->object().Switch(vipLevel >= 0);
   card.txt_Lock->text = Text(GetText(Localization0::Vip), ' ', vipLevel);
   return card;
+}
+
+void PopupWinLost::MergeReward() {
+  const std::vector<Reward> merged = Merged();
+  rewards_.clear();
+  listReward->CreateObj(0);
+  for (const Reward& reward : merged) ShowReward(reward.item, reward.amount, -1);
 }
 
 // With one card for each kind of item.

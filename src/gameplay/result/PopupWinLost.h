@@ -66,6 +66,8 @@ class PopupWinLost : public Component {
   void Grant(Item item, int amount, std::string_view reason) const;
   // Shows on a card what was given. A level from 0 marks it as a gift to VIPs.
   void Reveal(Item item, int amount, int vipLevel = -1);
+  bool CheckDuplicateReward() const { return Merged().size() < rewards_.size(); }
+  void MergeReward();
   void PlayScore() const { PlayUnlessBusy(soundScore); }
   void PlayTyping() const { PlayUnlessBusy(soundTyping2); }
   // Runs a number up to `value`; `write` says how it looks on the way.

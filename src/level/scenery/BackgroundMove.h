@@ -5,6 +5,7 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
+#include "engine/World.h"
 
 namespace game {
 
@@ -13,6 +14,10 @@ class BackgroundMove : public Component {
  public:
   int ID = 0;
   std::vector<Ref<SceneObject>> arrSprites;
+
+  void OnUpdate(float speed) {  // units/s to its left
+    object().SetPosition(object().position() - object().right() * (speed * FrameTime()));
+  }
 
   BOOST_DESCRIBE_CLASS(BackgroundMove, (), (ID, arrSprites), (), ())
 };

@@ -53,7 +53,7 @@ void RemoteConfigFirebase::FetchComplete(FetchTask fetchTask) {
   isFetchDataAsync = true;
 }
 
-int RemoteConfigFirebase::PowerCampaignValue(int difficulty, int level) const {
+int RemoteConfigFirebase::PowerCampaignFromResource(int difficulty, int level) const {
   const bool isKnown = difficulty >= 0 && difficulty < 3 && level >= 0 &&
                        level < static_cast<int>(powerCampaign_[difficulty].size());
   return isKnown ? powerCampaign_[difficulty][level] : kUnknownPower;

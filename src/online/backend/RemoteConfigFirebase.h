@@ -49,7 +49,10 @@ class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFireba
   void InitCampaign();
   void FetchComplete(FetchTask fetchTask);
   // The power that a player should have for a level, both counted from 0.
-  int PowerCampaignValue(int difficulty, int level) const;
+  int PowerCampaignValue(int difficulty, int level) const {
+    return PowerCampaignFromResource(difficulty, level);
+  }
+  int PowerCampaignFromResource(int difficulty, int level) const;
 
   BOOST_DESCRIBE_CLASS(RemoteConfigFirebase, (), (), (), ())
 

@@ -1,5 +1,8 @@
 #include "player/controls/OptionControl.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/RangedProfileData.h"
 #include "engine/SceneObject.h"
@@ -12,9 +15,11 @@
 #include "gameplay/HUDManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/BoosterProfile.h"
+#include "player/ButtonSkill.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
+#include "player/SkillManager.h"
 #include "player/controls/ControlManager.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/QuestToasts.h"
@@ -26,6 +31,13 @@ namespace {
 constexpr float kSpent = 0.2f;      // alpha of a button without supply
 constexpr float kNoMedkit = 0.5f;   // alpha
 constexpr float kBadgeFrom = 0.9f;  // alpha of a button from which its count is shown
+
+// From the right, beside the skill; interface units from the bottom right corner.
+constexpr OptionControl::Slot kGauges[] = {OptionControl::GRENADE, OptionControl::MEDKIT,
+                                           OptionControl::SWITCH_GUN};
+constexpr Vec2 kFirstGauge{-200, 68};
+constexpr float kGaugeSize = 92;
+constexpr float kGaugeStep = 108;
 
 int& MedkitsLeft() { return GameManager::Instance()->hudManager->Max_Hp_Booster; }
 
@@ -74,6 +86,7 @@ void OptionControl::SetButton(Slot slot, float alpha) { UButtons.at(slot)->base-
 void OptionControl::OnUpdatePosition() {
   for (const Ref<TouchStick>& stick : joysticks) stick->Place();
   for (const Ref<TouchButton>& button : UButtons) button->Place();
+  if (isForKeyboard_) LineUpGauges();
 }
 
 // Their places take a few frames to settle after the layout appeared.
@@ -95,9 +108,28 @@ void OptionControl::ShowCooldowns(float bomb, float hp) {
 }
 
 void OptionControl::ShowSticks(bool isShown) {
-  for (const Ref<TouchStick>& stick : joysticks)
-    stick->base->color.a = stick->knob->color.a = isShown ? 1 : 0;
-  SetButton(JUMP, isShown ? 1 : 0);
+  if (std::exchange(isForKeyboard_, !isShown) == !isShown) return;
+  const float alpha = isShown ? 1 : 0;
+  for (const Ref<TouchStick>& stick : joysticks) stick->knob->color.a = alpha;
+  for (int i = 0; i < object().childCount(); ++i) {
+    const Ref<TouchControl> control = object().Child(i)->Find<TouchControl>();
+    const auto isIt = [&](Slot slot) { return control == UButtons[slot].get(); };
+    if (control && std::ranges::none_of(kGauges, isIt)) control->base->color.a = alpha;
+  }
+  if (const Ref<SkillManager>& skills = GameManager::Instance()->skillManager)
+    for (const Ref<ButtonSkill>& button : skills->buttonSkill) button->StandInCorner(!isShown);
+  OnUpdatePosition();
+}
+
+void OptionControl::LineUpGauges() {
+  Vec2 middle = kFirstGauge;
+  for (const Slot slot : kGauges) {
+    UiRect& rect = UButtons[slot]->rect();
+    rect.anchors = Anchors::At(Spot::BottomRight);
+    rect.size = {kGaugeSize, kGaugeSize};
+    rect.SetAnchoredPosition(middle - rect.Area().Center());
+    middle.x -= kGaugeStep;
+  }
 }
 
 Ref<PlayerMain> OptionControl::LivingPlayer() {

@@ -50,7 +50,9 @@ class OptionControl : public Component {
   void OnUpdatePositionWithCoroutines();
   void ShowSwitchGun();  // once he has found a special gun
   void ShowCooldowns(float bomb, float hp);
-  void ShowSticks(bool isShown);  // and the jump button; they take touches all the same
+  // For the keyboard, what only fingers need fades (it takes touches all the same), and what tells
+  // of supplies and the skill lines up in a corner.
+  void ShowSticks(bool isShown);
 
   // What the buttons call
   void TouchBomb(bool down);
@@ -74,6 +76,9 @@ class OptionControl : public Component {
   void ShowMedkits();
   void UseMedkit(PlayerMain& player);
   Routine SettlePositions();
+  void LineUpGauges();
+
+  bool isForKeyboard_ = false;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "player/support/CallEyeBotSupport.h"
 
+#include "core/data/SPaths.h"
 #include "engine/SceneObject.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
@@ -18,7 +19,7 @@ constexpr float kScale = 0.7f;
 void CallEyeBotSupport::CallSupport(PlayerMain& player) {
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   if (support_ && support_->IsAlive() && !isCoOp) return support_->Refill();
-  support_ = CreateFromTemplate("GameObject/EyeBot")->Find<EyeBotSupporter>();
+  support_ = CreateFromTemplate(SPaths::SUPPORTER_EYEBOT)->Find<EyeBotSupporter>();
   SceneObject& drone = support_->object();
   drone.SetLocalScale({kScale, kScale});
   drone.SetPosition(CameraController::Instance()->Position() + kArrival);

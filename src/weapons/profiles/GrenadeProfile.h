@@ -18,14 +18,16 @@ struct EGrenadeOption {
 // One kind of grenade: what the player has of it, and what it is worth.
 class GrenadeProfile : public UpgradePrices {
  public:
-  explicit GrenadeProfile(std::string_view name);
+  using Options = std::array<std::vector<float>, EGrenadeOption::COUNT>;
+
+  GrenadeProfile(std::string_view name, Options builtIn);
 
   RangedProfileData LevelUpGrade;
   BoolProfileData IsBuy;
   IntProfileData TotalBomb;  // that the player owns
 
   // From its table
-  std::array<std::vector<float>, EGrenadeOption::COUNT> options;
+  Options options;
   std::string NAME_GRENADE;  // in the player's language
   bool isVip = false;
   std::int32_t RankBase = 0;

@@ -11,8 +11,8 @@ class WeaponProfile {
   struct Kind {
     std::string_view name;  // in the keys of its saved values
     std::int32_t totalBullet;
+    std::string_view keySuffix;
     bool isBought = false;  // from the start
-    std::string_view keySuffix = "";
   };
   explicit WeaponProfile(const Kind& kind);
 

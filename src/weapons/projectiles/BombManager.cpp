@@ -1,6 +1,7 @@
 #include "weapons/projectiles/BombManager.h"
 
 #include "bosses/sunray/BombBoss4_1.h"
+#include "core/data/SPaths.h"
 #include "enemies/roster/projectiles/Bomb.h"
 #include "enemies/roster/projectiles/BombAirplane.h"
 #include "enemies/roster/projectiles/BombCicle1.h"
@@ -11,10 +12,14 @@ namespace game {
 namespace {
 
 constexpr std::string_view kTemplates[] = {
-    "GameObject/Bullet/GrenadeBasic",  "GameObject/Bullet/GrenadeIce",
-    "GameObject/Bullet/GrenadeFire",   "GameObject/Bullet/GrenadeSmoke",
-    "GameObject/Enemies/BombV2",       "GameObject/Enemies/Bomb",
-    "GameObject/Enemies/BombAirplane", "GameObject/Enemies/BombCicle1",
+    SPaths::GRENADE[0],
+    SPaths::GRENADE[1],
+    SPaths::GRENADE[2],
+    SPaths::GRENADE[3],
+    "GameObject/Enemies/BombV2",
+    "GameObject/Enemies/Bomb",
+    "GameObject/Enemies/BombAirplane",
+    "GameObject/Enemies/BombCicle1",
     "GameObject/Bosses/BombBoss4_1",
 };
 

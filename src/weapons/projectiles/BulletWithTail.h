@@ -18,4 +18,6 @@ class BulletWithTail final : public Bullet {
   void Meet(Collider& other) override;
 };
 
+using BulletWithTailCollision = BulletWithTail;  // it looks for contact itself
+
 }  // namespace game

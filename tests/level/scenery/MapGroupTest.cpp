@@ -36,5 +36,15 @@ TEST_F(MapGroupTest, SceneryIsThereWhileTheCameraIsNear) {
   EXPECT_TRUE(ahead.isActive());
 }
 
+TEST_F(MapGroupTest, ASmallWindowSeesAsFarAsALargeOne) {
+  struct SmallWindow : Device {
+    Vec2 ScreenSize() const override { return {320, 180}; }
+  };
+  world.services.device = std::make_shared<SmallWindow>();
+  const SceneObject& piece = AddPiece(53, false).object();
+  GoTo(40);
+  EXPECT_TRUE(piece.isActive());
+}
+
 }  // namespace
 }  // namespace game

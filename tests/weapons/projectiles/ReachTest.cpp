@@ -1,3 +1,4 @@
+#include "enemies/roster/projectiles/BombV2.h"
 #include "enemies/roster/projectiles/Drone.h"
 #include "enemies/roster/projectiles/RocketEnemy.h"
 #include "engine/physics/Body.h"
@@ -78,6 +79,17 @@ TEST_F(ReachTest, RocketsOfBothKindsHurtAndComeBackAsNew) {
     world.RunFor(1);
     EXPECT_LT(soldier().HP, health) << shot;
   }
+}
+
+TEST_F(ReachTest, ATimedBombComesBackUpright) {
+  Game().bombManager->CreateBombV2(place() + Vec2{4, 1}, 10);
+  SceneObject& bomb = world.FindFirst<BombV2>()->object();
+  bomb.SetRotation(70);
+  world.RunFor(9);
+  ASSERT_FALSE(bomb.isActive());
+  Game().bombManager->CreateBombV2(place() + Vec2{4, 1}, 10);
+  ASSERT_TRUE(bomb.isActive());
+  EXPECT_EQ(bomb.rotation(), 0);
 }
 
 }  // namespace

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <functional>
 #include <vector>
 
+#include "enemies/EnemyCallback.h"
 #include "enemies/machinery/Machine.h"
 #include "engine/Layers.h"
 #include "engine/motion/Curve.h"
@@ -24,6 +26,7 @@ class VeTinh final : public Machine {
   int moveType = 0;        // which of the curves it bobs along
   std::vector<Curve> curves;
   LayerMask checkMask;  // what stops its beam
+  std::function<void(EnemyCallback)> EDieCallback;
 
   using Machine::Init;
   void Init();
