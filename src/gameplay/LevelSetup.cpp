@@ -62,12 +62,13 @@ Routine LevelSetup::Run() {
   }
   RoutineHandle building = game_.StartRoutine(Build());
   const std::vector<std::string>& damaged = world.resources.failures();
-  while (building.IsRunning() && damaged.empty()) co_await NextFrame();
-  if (!damaged.empty()) {
-    building.Stop();
-    SceneFailure::ReportFile(world, damaged.front());
-  } else if (!game_.isInit) {
+  // Some of it, such as a boss's limbs, is first needed in the middle of the fight.
+  while ((building.IsRunning() || game_.isInit) && damaged.empty()) co_await NextFrame();
+  building.Stop();
+  if (damaged.empty()) {
     SceneFailure::Report(world, Text(world.sceneName(), " cannot be set up"));
+  } else if (!game_.StateManager->IsOver()) {
+    SceneFailure::ReportFile(world, damaged.front());
   }
 }
 

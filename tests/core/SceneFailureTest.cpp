@@ -19,6 +19,7 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
       {"skeletons/Soldier/Boy1.json", "Level 0", "Soldier/Boy1", false},
       {"templates/Play/Scene.json", "Level 0", "Play/Scene", false},
       {"scenes/Level 0.json", "Level 0", "Level 0.json", false},
+      {"templates/GameObject/EyeBot.json", "Level 0", "GameObject/EyeBot", false},
       {"settings/cipher.json", "SplashScreen", "cipher.json", true},
       {"scenes/SplashScreen.json", "SplashScreen", "SplashScreen.json", true},
   };
@@ -34,6 +35,10 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
       LoadLayers(world);
       world.LoadScene(scene);
       world.RunFor(1);
+      if (named == "GameObject/EyeBot") {  // it is first needed in play
+        world.RunFor(2);
+        CreateFromTemplate(named);
+      }
       content->changes.clear();  // the menu gets another try
       for (int i = 0; i < 240 && !world.hasQuit() && world.sceneName() != "Menu"; ++i)
         world.Frame();
