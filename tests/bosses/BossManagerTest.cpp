@@ -9,6 +9,7 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
 #include "level/boss_mode/BossModeProfile.h"
+#include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
 
 namespace game {
@@ -58,6 +59,15 @@ TEST(BossManagerTest, AFightThatCannotBeginEndsInTheMenuWithoutAWin) {
     fight.WaitForScene(SceneString::MENU);
     EXPECT_EQ(ProfileManager::bossModeProfile->GetWinCount(GameMode::NORMAL), 0);
   }
+}
+
+TEST(BossManagerTest, OnATabletTheWholeArenaIsInViewAndTheFightBegins) {
+  Session game({.screen = {1024, 768}});
+  PrepareBossFight(*FindBossKind(EBoss::War_Bunker));
+  game.Start(SceneString::BOSS_MODE);
+  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  game.Wait(1);
+  EXPECT_GT(CameraController::Instance()->viewPos.maxX, Bosses().Boss->GetPosition().x + 1);
 }
 
 TEST(BossManagerTest, OnlyABossBeatenInTheCampaignOpensInBossMode) {

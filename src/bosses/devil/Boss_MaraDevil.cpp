@@ -78,13 +78,17 @@ void Boss_MaraDevil::InitBoss() {
 }
 
 void Boss_MaraDevil::UpdateBoss(float deltaTime) {
-  const bool isInView = CameraController::Instance()->IsInView(boxBoss.at(0)->object().parent());
-  if (std::exchange(isInView_, isInView) != isInView) Expose(isInView);
+  AutoBoxBossControl();
   korrinPosition_ = flight::SeenPlayer();
   BossFrame::UpdateBoss(deltaTime);
   Move(deltaTime);
   leftMiniBoss->Step(deltaTime, parts_);
   rightMiniBoss->Step(deltaTime, parts_);
+}
+
+void Boss_MaraDevil::AutoBoxBossControl() {
+  const bool isInView = CameraController::Instance()->IsInView(boxBoss.at(0)->object().parent());
+  if (std::exchange(isInView_, isInView) != isInView) Expose(isInView);
 }
 
 Boss_MaraDevil::EState Boss_MaraDevil::ChooseState() const {
@@ -104,14 +108,25 @@ Boss_MaraDevil::EState Boss_MaraDevil::ChooseState() const {
 }
 
 bool Boss_MaraDevil::IsPlayerInReach() const {
-  const auto isNear = [this](float x, float radius) {
-    return std::abs(korrinPosition_.x - x) < radius;
-  };
-  return isNear(Origin().x, ATTACK_1AreaRadius) ||
-         isNear(BoneAt(leftHandBoneName).x, ATTACK_2AreaRadius) ||
-         isNear(BoneAt(rightHandBoneName).x, ATTACK_2AreaRadius) ||
-         isNear(BoneAt(leftShoulderBoneName).x - kBesideShoulder, ATTACK_3AreaRadius) ||
-         isNear(BoneAt(rightShoulderBoneName).x + kBesideShoulder, ATTACK_3AreaRadius);
+  return TriggerATTACK_1() || TriggerATTACK_2() || TriggerATTACK_3();
+}
+
+bool Boss_MaraDevil::IsPlayerNear(float x, float radius) const {
+  return std::abs(korrinPosition_.x - x) < radius;
+}
+
+bool Boss_MaraDevil::TriggerATTACK_1() const {
+  return IsPlayerNear(Origin().x, ATTACK_1AreaRadius);
+}
+
+bool Boss_MaraDevil::TriggerATTACK_2() const {
+  return IsPlayerNear(BoneAt(leftHandBoneName).x, ATTACK_2AreaRadius) ||
+         IsPlayerNear(BoneAt(rightHandBoneName).x, ATTACK_2AreaRadius);
+}
+
+bool Boss_MaraDevil::TriggerATTACK_3() const {
+  return IsPlayerNear(BoneAt(leftShoulderBoneName).x - kBesideShoulder, ATTACK_3AreaRadius) ||
+         IsPlayerNear(BoneAt(rightShoulderBoneName).x + kBesideShoulder, ATTACK_3AreaRadius);
 }
 
 bool Boss_MaraDevil::TriggerRUN() const {

@@ -81,8 +81,13 @@ class Boss_MaraDevil final : public BossFrame {
   void Fall() override;
   Routine DeathSequence() override;
 
+  void AutoBoxBossControl();  // out of view he cannot be aimed at
   EState ChooseState() const;
   bool IsPlayerInReach() const;
+  bool IsPlayerNear(float x, float radius) const;
+  bool TriggerATTACK_1() const;
+  bool TriggerATTACK_2() const;
+  bool TriggerATTACK_3() const;
   bool TriggerRUN() const;
   static EState RandomBossAttack();
   static EState RandomRun();

@@ -75,13 +75,13 @@ void Boss4_1::OnStartState() {
 
 void Boss4_1::OnUpdateState(float deltaTime) {
   timeToFan_ -= deltaTime;
-  if (state() == EState::FirstMove) return GlideTo(flight::View().Center().x, deltaTime);
-  if (state() == EState::Run) return GlideTo(flight::View().min.x + kFromEdge, deltaTime);
+  if (state() == EState::FirstMove) return DoMove(flight::View().Center().x, deltaTime);
+  if (state() == EState::Run) return DoMove(flight::View().min.x + kFromEdge, deltaTime);
   timeToRun_ -= deltaTime;
   if (state() == EState::Idle && std::min(timeToFan_, timeToRun_) <= 0) Advance();
 }
 
-void Boss4_1::GlideTo(float x, float deltaTime) {
+void Boss4_1::DoMove(float x, float deltaTime) {
   const Vec2 target{x, GetPosition().y};
   object().SetPosition(Lerp(GetPosition(), target, Clamp01(cacheEnemy->Speed * deltaTime)));
   if (flight::ReachedToTarget(GetPosition(), target)) Advance();

@@ -34,7 +34,7 @@ class Boss4_1 final : public BossFrame {
   Routine DeathSequence() override;
 
   EState ChooseState() const;
-  void GlideTo(float x, float deltaTime);
+  void DoMove(float x, float deltaTime);
 
   float timeToFan_ = 0;  // s
   float timeToRun_ = 0;  // s

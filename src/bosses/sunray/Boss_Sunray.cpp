@@ -181,15 +181,23 @@ void Boss_Sunray::Vanish() {
 }
 
 Vec2 Boss_Sunray::PlanDash() {
+  if (nextDash_ == ATTACK_LAN_NGANG) return RandomXuatHienNgang();
+  return nextDash_ == ATTACK_LAN_DOC ? RandomXuatHienDoc() : RandomXuatHienCheo();
+}
+
+Vec2 Boss_Sunray::RandomXuatHienNgang() {
   const auto [low, high] = Field();
-  if (nextDash_ == ATTACK_LAN_NGANG) {
-    dashAngle_ = 0;
-    return {Either(low.x, high.x), Between(low.y, high.y)};
-  }
-  if (nextDash_ == ATTACK_LAN_DOC) {
-    dashAngle_ = 90;
-    return {flight::SeenPlayer().x + RandomReal(-2, 2), Either(low.y, high.y)};
-  }
+  dashAngle_ = 0;
+  return {Either(low.x, high.x), Between(low.y, high.y)};
+}
+
+Vec2 Boss_Sunray::RandomXuatHienDoc() {
+  dashAngle_ = 90;
+  return {flight::SeenPlayer().x + RandomReal(-2, 2), Either(Field().min.y, Field().max.y)};
+}
+
+Vec2 Boss_Sunray::RandomXuatHienCheo() {
+  const auto [low, high] = Field();
   const Vec2 corner{Either(low.x, high.x), Either(low.y, high.y)};
   endCheo_ = low + high - corner;
   dashAngle_ = std::remainder(AngleOf(endCheo_ - corner), 180.0f);  // never upside down
@@ -228,9 +236,13 @@ bool Boss_Sunray::DoneMovePath() {
   return false;
 }
 
-void Boss_Sunray::OnHit() {
+void Boss_Sunray::ChangeAttackFrequence() {
   const float health = HP * GameMode::GetMode() / MaxHP();  // of its row's
   attackFrequency = health > 0.67f ? 80 : health > 0.33f ? 90 : 100;
+}
+
+void Boss_Sunray::OnHit() {
+  ChangeAttackFrequence();
   BossFrame::OnHit();
   if (HP < MaxHP() / 2) stagecraft::ShowRage(*skeletonAnimation);
 }

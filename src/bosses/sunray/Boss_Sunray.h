@@ -72,6 +72,10 @@ class Boss_Sunray final : public BossFrame {
   void Cross(const Manoeuvre& manoeuvre, float y1, float y2);
   void Vanish();
   Vec2 PlanDash();  // where it begins
+  Vec2 RandomXuatHienNgang();
+  Vec2 RandomXuatHienDoc();
+  Vec2 RandomXuatHienCheo();
+  void ChangeAttackFrequence();
   void GoOnVanishing();
   void Dash(const Manoeuvre& manoeuvre, Vec2 end);
   void Arm(const Manoeuvre& manoeuvre);

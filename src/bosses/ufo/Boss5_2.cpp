@@ -115,17 +115,17 @@ void Boss5_2::OnClipEvent(const std::string& name) {
 
 Routine Boss5_2::Volleys() {
   for (const auto& salvo : kSalvos) {
-    for (const int unit : salvo) Fire(unit);
+    for (const int unit : salvo) PlayAnimationSet(unit);
     co_await Seconds(timeSetOne_);
   }
   for (int unit = 0; unit < kUnits - 1; ++unit)
-    if (Fire(unit)) co_await Seconds(timeSetOne_ / 2);
-  Fire(kUnits - 1);
+    if (PlayAnimationSet(unit)) co_await Seconds(timeSetOne_ / 2);
+  PlayAnimationSet(kUnits - 1);
   co_await Seconds(kAfterVolleys);
   Advance();
 }
 
-bool Boss5_2::Fire(int unit) {
+bool Boss5_2::PlayAnimationSet(int unit) {
   if (listHpUnitBoss_[unit] <= 0) return false;
   skeletonAnimations[unit]->Play(kFire, "Attack02");
   StartRoutine(Bolt(unit));

@@ -57,7 +57,7 @@ class Boss5_2 final : public BossFrame {
   Routine DeathSequence() override;
 
   Routine Volleys();
-  bool Fire(int unit);  // false if it is no more
+  bool PlayAnimationSet(int unit);  // false if it is no more
   Routine Bolt(int unit);
   Routine LaunchShips();
   Routine Suck();

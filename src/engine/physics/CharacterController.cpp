@@ -77,7 +77,8 @@ CharacterController::Contact CharacterController::MoveUp(Rect& box, float distan
   const Contact ceiling =
       Feel({box.min.x + kSkin, middle}, {box.max.x - kSkin, middle}, {0, 1},
            half + distance + kSkin, [](const RayHit& hit) { return !hit.collider->isOneWay; });
-  if (ceiling) distance = ceiling->distance - half - kSkin;
+  // What comes down on it stops it, and does not press it into the floor.
+  if (ceiling) distance = std::max(ceiling->distance - half - kSkin, 0.0f);
   box = {box.min + Vec2{0, distance}, box.max + Vec2{0, distance}};
   return ceiling;
 }

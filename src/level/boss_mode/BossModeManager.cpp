@@ -2,6 +2,7 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
+#include "bosses/frame/Stagecraft.h"
 #include "bosses/ufo/Boss5_2.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
@@ -56,12 +57,12 @@ Routine BossModeManager::LoadMap() {
 void BossModeManager::ApplyMap() const {
   CameraController& camera = *CameraController::Instance();
   camera.parallaxLayer1 = map->parallaxLayer;
-  camera.rig->ZoomTo(map->cameraStartSize);
+  const auto [top, bottom, left, right] = map->startBoundary;
+  stagecraft::ShowArena(right - left, bottom, map->cameraStartSize);
   NumericBoundaries& boundaries = camera.rig->boundaries();
-  boundaries.TopBoundary = map->startBoundary[0];
-  boundaries.BottomBoundary = map->startBoundary[1];
-  boundaries.LeftBoundary = map->startBoundary[2];
-  boundaries.RightBoundary = map->startBoundary[3];
+  boundaries.TopBoundary = std::max(boundaries.TopBoundary, top);
+  boundaries.LeftBoundary = left;
+  boundaries.RightBoundary = right;
   Game().audioManager->AudioBGCurrent = map->soundBG;
   PlayerManagerStory& story = *PlayerManagerStory::Instance();
   story.typeBegin = map->playerTypeBegin;

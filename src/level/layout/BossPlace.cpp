@@ -3,12 +3,11 @@
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
 #include "bosses/frame/BossFrame.h"
+#include "bosses/frame/Stagecraft.h"
 #include "engine/Log.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
-#include "engine/camera/CameraRig.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
@@ -57,9 +56,7 @@ Routine BossPlace::ShowOnApproach(Ref<BossFrame> made) const {
 void BossPlace::CloseView() {
   const Vec2 middle = object().position();
   HoldView(middle.x - width / 2, middle.x + width / 2);
-  Boundaries().BottomBoundary = middle.y - kBelowArena;
-  Boundaries().TopBoundary = Boundaries().BottomBoundary + 2 * viewSize;
-  LevelCamera().rig->ZoomTo(viewSize, kWidening);
+  stagecraft::ShowArena(width, middle.y - kBelowArena, viewSize, kWidening);
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "bosses/frame/BossFrame.h"
+#include "bosses/parts/Flight.h"
 #include "gameplay/GameState.h"
 #include "player/PlayerMain.h"
 #include "tools/BossFight.h"
@@ -13,9 +14,11 @@
 namespace game {
 namespace {
 
-constexpr float kLongestFight = 180;  // s
-constexpr float kIntoAttack = 0.55f;  // of its clip
-constexpr float kIntoDeath = 0.9f;    // s
+constexpr float kLongestFight = 180;   // s
+constexpr float kIntoEntrance = 2.4f;  // s
+constexpr float kWellInView = 2;       // units
+constexpr float kIntoAttack = 0.55f;   // of its clip
+constexpr float kIntoDeath = 0.9f;     // s
 
 bool IsAmidAttack(const BossFrame& boss) {
   const Ref<TrackEntry> entry = boss.skeletonAnimation->Entry(0);
@@ -35,7 +38,8 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
     throw std::runtime_error(Text(kind.name, " does not begin"));
   GameManager::Instance()->player->isBatTu = true;
   const Ref<BossFrame> boss = BossOfScene();
-  game.Wait(2.4f);
+  game.Wait(kIntoEntrance);
+  game.WaitUntil([&] { return flight::View(kWellInView).Contains(boss->Origin()); });
   shoot("entrance");
 
   std::set<int> shown;

@@ -166,5 +166,13 @@ TEST_F(CharacterControllerTest, TellsWhatItTouches) {
   EXPECT_NEAR(floor.y, 1, 1e-3f);
 }
 
+TEST_F(CharacterControllerTest, WhatFallsOnItAsItJumpsDoesNotPressItThroughTheFloor) {
+  Land();
+  MakePlatform({0, 1.05f});
+  Jump(10);
+  Walk(0, 1);
+  EXPECT_NEAR(position().y, 0, kNear);
+}
+
 }  // namespace
 }  // namespace engine
