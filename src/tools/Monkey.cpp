@@ -9,7 +9,9 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/boss_mode/BossModeProfile.h"
 #include "player/BoosterProfile.h"
+#include "progression/daily/SpinProfile.h"
 #include "progression/popups/UnaskedPopups.h"
 #include "tools/Saves.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -30,6 +32,12 @@ constexpr std::string_view kWaysOut[] = {"Buttons/Menu", "Front/Skip", "Other/Ho
 constexpr std::string_view kWaysOutOfPopups[] = {"Close", "Continue", "Skip",
                                                  "Ok",    "Claim",    "Cancel"};
 
+void OpenBeatenBosses() {
+  auto& bosses = ProfileManager::bossModeProfile->bossProfiles;
+  for (int boss = 0; boss < std::ssize(bosses); ++boss)
+    bosses[boss].SetUnlock(GameMode::NORMAL, BossProfile::CheckUnlockBoss(boss));
+}
+
 bool LeadsToAFight(const Ref<SceneObject>& button) {
   return button->name == "Campaign" || button->name == "Level1-1" || button->name == "Start";
 }
@@ -45,6 +53,7 @@ Monkey::Monkey(std::uint64_t seed, bool isRich)
   if (isRich) {
     MakeRich();
     WinLevels(random_.UpTo(2, 30));
+    OpenBeatenBosses();
   }
   session_.Start(SceneString::MENU);
 }
@@ -116,6 +125,7 @@ void Monkey::EndLongFight() {
 
 // A price above the gold, gems or fragments that there are is logged where it is paid.
 void Monkey::CheckBalances() {
+  if (ProfileManager::spinProfile->TotalSpin < 0) Note("he owes tickets");
   for (const auto& grenade : ProfileManager::grenadesProfile)
     if (grenade->TotalBomb < 0) Note(Text("he owes grenades: ", grenade->NAME_GRENADE));
   for (int booster = 0; booster <= static_cast<int>(EBooster::DOUBLE_COIN); ++booster)

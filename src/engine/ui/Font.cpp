@@ -7,6 +7,7 @@
 
 #include <fstream>
 #include <iterator>
+#include <sstream>
 #include <stdexcept>
 
 #include "engine/World.h"
@@ -68,7 +69,9 @@ Asset<Font> Font::Load(World& world, const std::string& path) {
   if (font->faces_.empty()) return nullptr;
   std::ifstream fallback(kFallbackFile, std::ios::binary);
   if (fallback) {
-    font->AddFace(std::string(std::istreambuf_iterator<char>(fallback), {}));
+    std::ostringstream bytes;
+    bytes << fallback.rdbuf();
+    font->AddFace(std::move(bytes).str());
   } else {
     Log::Warning("some letters will be missing: there is no ", kFallbackFile);
   }
