@@ -73,7 +73,7 @@ void PlayerData::IfNotEnoughBullet() {
   if (IsTutorial() || player_.GunCurrent->WeaponCurrent().cacheGunProfile->TotalBullet > 0) return;
   player_._PlayerInput->SwitchGun(!player_.isGunDefault);
   if (const Ref<SyncKorrinState> others = player_.Sender())
-    others->SendRpc_SwitchGun(player_.isGunDefault, 0);
+    others->SendRpc_SwitchGun(player_.isGunDefault, IDGUN2);
 }
 
 }  // namespace game

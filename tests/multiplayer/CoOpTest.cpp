@@ -1,7 +1,9 @@
 #include "bosses/frame/BossFrame.h"
 #include "bosses/ultron/Boss_Ultron.h"
 #include "bosses/ultron/SkyStone.h"
+#include "engine/data/SceneFiles.h"
 #include "engine/physics/Collider.h"
+#include "level/pickups/ItemGun.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
 #include "platform/rooms/NetworkView.h"
@@ -9,6 +11,7 @@
 #include "tests/multiplayer/MatchTest.h"
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
+#include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/projectiles/RocketPlayer.h"
 
 namespace game {
@@ -172,6 +175,28 @@ TEST_F(CoOpTest, TheBossGoesOnWhenItsMasterLeaves) {
   EXPECT_TRUE(game.WaitUntil([&] { return boss.stateNumber() != state; }, 2));
   EXPECT_FALSE(partner);
   EXPECT_EQ(GameManager::Instance()->ListKorrin.size(), 1);
+}
+
+TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {
+  Play(/*isCoOp=*/true);
+  std::optional<int> special;
+  rival.client->callReceived.Add(&rival, [&](const message::Call& call) {
+    if (call.code != NetworkView::CodeOf("RemotePlayer_SwitchGun")) return;
+    NetworkReader in = NetworkReader::Of(call.argument);
+    if (!in.ReadBoolean()) special = in.ReadInt32();
+  });
+  game.Press(Key::E);
+  game.Wait(0.2f);
+  EXPECT_FALSE(special) << "he has none";
+
+  SceneObject& gift = *CreateFromTemplate("GameObject/Items/ItemGun");
+  gift.SetPosition(soldier().Origin());
+  gift.Switch(true);
+  gift.Find<ItemGun>()->Show(EWeaponProfile::LASER);
+  ASSERT_TRUE(game.WaitUntil([&] { return special.has_value(); }));
+  special.reset();
+  for (int press = 0; press < 2; ++press, game.Wait(0.2f)) game.Press(Key::E);
+  EXPECT_EQ(special, EWeaponProfile::LASER);
 }
 
 TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {

@@ -178,9 +178,9 @@ void OptionControl::TouchSwitchGun() {
   const Ref<PlayerMain> player = LivingPlayer();
   if (!player) return;
   GameManager::Instance()->audioManager->Click();
-  if (const Ref<SyncKorrinState> others = player->Sender())
-    others->SendRpc_SwitchGun(!player->isGunDefault, 0);
   player->_PlayerInput->SwitchGun(!player->isGunDefault);
+  if (const Ref<SyncKorrinState> others = player->Sender())
+    others->SendRpc_SwitchGun(player->isGunDefault, player->_PlayerData->IDGUN2);
 }
 
 }  // namespace game

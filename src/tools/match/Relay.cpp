@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <stdexcept>
 
 namespace game {
@@ -59,6 +60,18 @@ Relay::~Relay() {
   for (const auto& [client, back] : backs_) close(back);
 }
 
+double Relay::PeakToServer() const {
+  constexpr long kSpan = 10;  // s
+  size_t most = 0;
+  for (auto first = bytesToServer_.begin(); first != bytesToServer_.end(); ++first) {
+    size_t bytes = 0;
+    for (auto next = first; next != bytesToServer_.lower_bound(first->first + kSpan); ++next)
+      bytes += next->second;
+    most = std::max(most, bytes);
+  }
+  return static_cast<double>(most) / kSpan;
+}
+
 void Relay::Step() {
   std::vector<pollfd> sockets{{front_, POLLIN}};
   for (const auto& [client, back] : backs_) sockets.push_back({back, POLLIN});
@@ -84,7 +97,7 @@ void Relay::Receive(int socket) {
   if (length < 0) return;
   datagram.bytes.resize(length);
   if (socket == front_) {
-    bytesToServer_ += kHeaders + length;
+    bytesToServer_[std::lround(Now())] += kHeaders + length;
     const auto [back, isNew] = backs_.try_emplace(ntohs(from.sin_port));
     if (isNew) back->second = OpenSocket();
     datagram.socket = back->second;

@@ -23,7 +23,8 @@ class Relay {
 
   std::uint16_t port() const { return port_; }
   void Stop() { thread_ = {}; }
-  size_t bytesToServer() const { return bytesToServer_; }  // once it is stopped
+  // Once it is stopped: bytes a second in the busiest ten, with the headers of IP and UDP.
+  double PeakToServer() const;
 
  private:
   struct Datagram {
@@ -43,7 +44,7 @@ class Relay {
   const std::uint16_t port_;
   std::map<std::uint16_t, int> backs_;  // a socket toward the server for each port of a client
   std::deque<Datagram> onTheWay_;
-  size_t bytesToServer_ = 0;
+  std::map<long, size_t> bytesToServer_;  // by the second
   std::jthread thread_;
 };
 

@@ -72,7 +72,7 @@ struct Story {
   int gold = 0;
   int crates = 0;
   double seconds = 0;
-  double traffic = 0;  // kB a second that he sent
+  double traffic = 0;  // kB a second that he sent, at the busiest
 };
 
 // Runs this program once more, and reads what it prints.
@@ -209,8 +209,7 @@ bool PlayMatch(Arguments& arguments) {
                              "--rooms", Text(platform::RoomServer::kThisMachine, ':', relay.port()),
                              "--shots", shots.empty() ? "" : shots / Text(index + 1)});
     relay.Stop();
-    stories[index].traffic =
-        static_cast<double>(relay.bytesToServer()) / 1000 / std::max(stories[index].seconds, 1.0);
+    stories[index].traffic = relay.PeakToServer() / 1000;
   };
   std::jthread first(play, 0);
   play(1);
