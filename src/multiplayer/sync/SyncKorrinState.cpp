@@ -1,9 +1,11 @@
 #include "multiplayer/sync/SyncKorrinState.h"
 
 #include <tuple>
+#include <utility>
 
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
+#include "fx/LightningBoltScript.h"
 #include "gameplay/GameManager.h"
 #include "multiplayer/Room.h"
 #include "multiplayer/sync/CoOpPlayerMainAnimationControl.h"
@@ -52,7 +54,8 @@ Field Take(NetworkReader& in) {
 }  // namespace
 
 template <class... Fields>
-void SyncKorrinState::Send(const char* action, const Fields&... fields) const {
+void SyncKorrinState::Send(const char* action, const Fields&... fields) {
+  SendBeam();  // what follows may end it
   NetworkWriter out;
   (Put(out, fields), ...);
   m_netView->Call(CallOf(action), sizeof...(Fields) > 0 ? out.AsArray() : platform::Value());
@@ -64,6 +67,11 @@ void SyncKorrinState::On(const char* action, Act act) {
     [[maybe_unused]] NetworkReader in = NetworkReader::Of(argument);
     if (IsInit) std::apply(act, std::tuple<Fields...>{Take<Fields>(in)...});
   });
+}
+
+void SyncKorrinState::SendBeam() {
+  if (const auto beam = std::exchange(unsentBeam_, {}))
+    Send(beam->action, beam->from, beam->toward);
 }
 
 void SyncKorrinState::SendRpc_CreateM4A1(Vec2 pos, Vec2 direction) {
@@ -131,7 +139,7 @@ void SyncKorrinState::SendRpc_FlameGun_ChangeFireActiveStatus(bool isActive) {
 }
 
 void SyncKorrinState::SendRpc_FlameGun_ChangeFirePos(Vec2 pos, Vec2 direction) {
-  Send("FlameGun_ChangeFirePos", pos, direction);
+  unsentBeam_ = Beam{"FlameGun_ChangeFirePos", pos, direction};
 }
 
 void SyncKorrinState::SendRpc_LaserGun_ChangeFireActiveStatus(bool isActive) {
@@ -139,11 +147,11 @@ void SyncKorrinState::SendRpc_LaserGun_ChangeFireActiveStatus(bool isActive) {
 }
 
 void SyncKorrinState::SendRpc_LaserGun_ChangeFirePos(Vec2 pos, Vec2 direction) {
-  Send("LaserGun_ChangeFirePos", pos, direction);
+  unsentBeam_ = Beam{"LaserGun_ChangeFirePos", pos, direction};
 }
 
 void SyncKorrinState::SendRpc_ThunderGun_OnCreateBullet(Vec2 start, Vec2 end) {
-  Send("ThunderGun_OnCreateBullet", start, end);
+  unsentBeam_ = Beam{"ThunderGun_OnCreateBullet", start, end};
 }
 
 void SyncKorrinState::SendRpc_ThunderGun_OnRelease() { Send("ThunderGun_OnRelease"); }
@@ -249,7 +257,7 @@ void SyncKorrinState::ListenToStreamGun(const char* status, const char* place) {
     if (Gun* gun = GunInHand<Gun>()) gun->ChangeFireActiveStatus(isActive);
   });
   On<Vec2, Vec2>(place, [this](Vec2 pos, Vec2 direction) {
-    if (Gun* gun = GunInHand<Gun>()) gun->ChangeFirePos(pos, direction);
+    if (Gun* gun = GunInHand<Gun>()) gun->ChangeFirePos(pos, beamToward_ = direction);
   });
 }
 
@@ -257,7 +265,7 @@ void SyncKorrinState::ListenToBeams() {
   ListenToStreamGun<FlameGunPlayer>("FlameGun_ChangeFireActiveStatus", "FlameGun_ChangeFirePos");
   ListenToStreamGun<LaserGunPlayer>("LaserGun_ChangeFireActiveStatus", "LaserGun_ChangeFirePos");
   On<Vec2, Vec2>("ThunderGun_OnCreateBullet", [this](Vec2 start, Vec2 end) {
-    if (auto* gun = GunInHand<ThunderGunPlayer>()) gun->SetLightningLine(start, end);
+    if (auto* gun = GunInHand<ThunderGunPlayer>()) gun->SetLightningLine(start, beamToward_ = end);
   });
   On("ThunderGun_OnRelease", [this] {
     if (auto* gun = GunInHand<ThunderGunPlayer>()) gun->ReleaseGun();
@@ -297,6 +305,19 @@ void SyncKorrinState::EachFrame() {
   playerAnimationControl->SetOnlineAnimationTrack0(nextOnlineAnimationTrack0);
   playerAnimationControl->SetOnlineAnimationTrack1(nextOnlineAnimationTrack1);
   targetPlayer->tfBone->SetPosition(nextTfBonePos);
+}
+
+void SyncKorrinState::AfterUpdates() {
+  if (!IsInit) return;
+  if (targetPlayer->IsRemotePlayer) return HoldBeamToMuzzle();
+  if (world().frameNumber() % NetworkView::kFramesPerStream == 0) SendBeam();
+}
+
+// A copy stays a little behind its owner, so a beam at the place that was told would float.
+void SyncKorrinState::HoldBeamToMuzzle() const {
+  if (auto* gun = GunInHand<StreamGun>()) gun->ChangeFirePos(gun->Muzzle(), beamToward_);
+  if (auto* gun = GunInHand<ThunderGunPlayer>(); gun && gun->lightningScript->isActive())
+    gun->SetLightningLine(gun->Muzzle(), beamToward_);
 }
 
 }  // namespace game

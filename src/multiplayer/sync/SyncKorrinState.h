@@ -2,6 +2,7 @@
 
 #include <boost/describe/class.hpp>
 #include <cstdint>
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -55,12 +56,19 @@ class SyncKorrinState : public Component {
   void AtCreation() override;
   void AtStart() override;
   void EachFrame() override;
+  void AfterUpdates() override;
 
   BOOST_DESCRIBE_CLASS(SyncKorrinState, (), (), (), ())
 
  private:
+  struct Beam {
+    const char* action;
+    Vec2 from;
+    Vec2 toward;  // a direction, or the end of a bolt
+  };
+
   template <class... Fields>
-  void Send(const char* action, const Fields&... fields) const;
+  void Send(const char* action, const Fields&... fields);
   template <class... Fields, class Act>
   void On(const char* action, Act act);
   template <class Gun>
@@ -68,6 +76,8 @@ class SyncKorrinState : public Component {
   template <class Gun>
   void ListenToStreamGun(const char* status, const char* place);
 
+  void SendBeam();
+  void HoldBeamToMuzzle() const;
   void ListenToHandshake();
   void ListenToShots();
   void ListenToSkills();
@@ -84,6 +94,8 @@ class SyncKorrinState : public Component {
   PlayerMainOnlineAnimation nextOnlineAnimationTrack1{};
   Vec2 nextTfBonePos;
   bool nextFlipX = false;
+  std::optional<Beam> unsentBeam_;     // it moves in every frame, but is told as often as a stream
+  Vec2 beamToward_;                    // as last told
   std::vector<std::int32_t> loadout_;  // of the owner, until the level is ready for his soldier
 };
 

@@ -12,6 +12,7 @@ class SyncKorrinState;
 class MuzzleGun : public KorrinWeapon {
  public:
   void OnInit(WeaponProfile& profile, PlayerMain& player) override;
+  Vec2 Muzzle() const { return Aim().from; }
 
  protected:
   // The muzzle bones are "GunTip_`tip`-1", in front, and "-2", behind it.
