@@ -20,7 +20,7 @@ constexpr float kPatience = 1.5f;  // s until the next shot is seen well
 
 bool IsShotHalfway(World& world) {
   return std::ranges::any_of(world.FindAll<BaseBullet>(), [](const Ref<BaseBullet>& shot) {
-    return std::abs(shot->object().position().x - 1) < 0.5f;
+    return std::abs(shot->object().position().x - 1.5f) < 1;
   });
 }
 
