@@ -49,6 +49,8 @@
 #include "tools/Session.h"
 #include "tools/levels/LevelCheck.h"
 #include "tools/levels/LevelTrial.h"
+#include "level/layout/BossPlace.h"
+#include "level/scripts/PreGameOver.h"
 
 namespace game {
 namespace {
@@ -196,6 +198,14 @@ TEST_F(LevelScriptsTest, RaftsSlideInWhileHeWatchesAndThenHeGoesOn) {
   ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 6));
   EXPECT_NEAR(rafts.position().x, place.x, 0.01f);
   EXPECT_NEAR(LocalSoldier().GetPosition().x, x, 0.5f);
+}
+
+TEST_F(LevelScriptsTest, ABossWhoIsShownFirstIsFoughtInTheWideView) {
+  Play("Level 1");
+  ASSERT_TRUE(game.WaitUntil([&] { return The<PreGameOver>().cinematics->isPlaying(); }, 120));
+  ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 10));
+  game.Wait(1);
+  EXPECT_NEAR(LevelCamera().Size().sizeY, The<BossPlace>().viewSize, 0.01f);
 }
 
 TEST_F(LevelScriptsTest, TheBackdropGoesDownWithHimBehindTheCliff) {

@@ -1,8 +1,20 @@
 #include "engine/camera/CameraCinematic.h"
 
+#include <algorithm>
+#include <vector>
+
 #include "engine/World.h"
 
 namespace engine {
+namespace {
+
+// One that does not leaves the size to whoever changes it meanwhile.
+bool Zooms(const std::vector<CameraShot>& shots) {
+  return std::ranges::any_of(
+      shots, [](const CameraShot& shot) { return shot.orthographicSize.has_value(); });
+}
+
+}  // namespace
 
 void CameraCinematic::Play() {
   if (isPlaying_) return;
@@ -21,7 +33,7 @@ Routine CameraCinematic::Run() {
     };
     co_await Show(place, shot.travelSeconds, shot.holdSeconds);
   }
-  rig_->ZoomTo(sizeBefore_, returnSeconds);
+  if (Zooms(shots)) rig_->ZoomTo(sizeBefore_, returnSeconds);
   co_await Show([this] { return rig_->Goal(); }, returnSeconds, 0);
   Finish();
 }
@@ -41,7 +53,7 @@ Routine CameraCinematic::Show(std::function<std::optional<Vec2>()> place, float 
 void CameraCinematic::Stop() {
   if (!isPlaying_) return;
   StopRoutines();
-  rig_->ZoomTo(sizeBefore_);
+  if (Zooms(shots)) rig_->ZoomTo(sizeBefore_);
   Finish();
 }
 

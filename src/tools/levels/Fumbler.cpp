@@ -22,7 +22,7 @@ constexpr Habit kHabits[] = {
     {Key::Down, 0.3f, 3},     {Key::X, 2, 0.7f},       {Key::C, 0.1f, 6},
     {Key::E, 0.1f, 8},        {Key::Q, 0.1f, 20},      {Key::F, 0.1f, 15}};
 constexpr float kBetweenPauses = 15;  // s, on average
-constexpr float kPauseLasts = 0.5f;
+constexpr float kPauseLasts = 4;
 
 long FramesIn(float seconds) { return std::lround(seconds / kFrameTime); }
 
@@ -39,19 +39,20 @@ Fumbler::Fumbler(std::uint64_t seed, float fromSecond, float seconds)
       lastFrame_(FramesIn(fromSecond + seconds)) {}
 
 void Fumbler::Poll(Input& input) {
-  ++frame_;
+  if (!World::Current().isPlayHeld) ++frame_;
+  input.SetKey(Key::Back, IsPausePanelOpen() && Happens(kPauseLasts));
   if (frame_ >= firstFrame_ && !IsDone()) return Fumble(input);
   for (const Habit& habit : kHabits)
     if (frame_ == lastFrame_) input.SetKey(habit.key, false);
-  input.SetKey(Key::Back, IsPausePanelOpen() && !input.IsHeld(Key::Back));
   player_.Poll(input);
 }
 
+bool Fumbler::Happens(float every) { return random_.Real(0, every) < kFrameTime; }
+
 void Fumbler::Fumble(Input& input) {
-  const auto happens = [this](float every) { return random_.Real(0, every) < kFrameTime; };
   for (const auto& [key, held, free] : kHabits)
-    if (happens(input.IsHeld(key) ? held : free)) input.SetKey(key, !input.IsHeld(key));
-  input.SetKey(Key::Back, happens(IsPausePanelOpen() ? kPauseLasts : kBetweenPauses));
+    if (Happens(input.IsHeld(key) ? held : free)) input.SetKey(key, !input.IsHeld(key));
+  if (Happens(kBetweenPauses)) input.SetKey(Key::Back, true);
 }
 
 }  // namespace game

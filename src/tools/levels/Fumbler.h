@@ -19,6 +19,7 @@ class Fumbler : public InputSource {
 
  private:
   void Fumble(Input& input);
+  bool Happens(float every);  // in this frame; s, on average
 
   Random random_;
   ScriptedPlayer player_;
