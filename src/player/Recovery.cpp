@@ -1,7 +1,11 @@
 #include "player/Recovery.h"
 
 #include "core/data/DataLoader.h"
+#include "core/data/LayerInt.h"
+#include "engine/Layers.h"
 #include "engine/SceneObject.h"
+#include "engine/World.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
@@ -24,6 +28,11 @@ Ref<SceneObject> Nearest(const Accept& accept, const Measure& distance) {
 }
 
 bool IsInView(const Ref<SceneObject>& point) { return View().IsInView(point); }
+
+bool IsWithinBoundaries(const Ref<SceneObject>& point) {
+  const float x = point->position().x;
+  return point->isActive() && x >= View().LeftCamera() && x <= View().RightCamera();
+}
 
 // Levels with checkpoints do not take a soldier back behind the current one.
 bool IsBeyondCheckpoint(float x) {
@@ -51,18 +60,24 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
   };
   const Ref<SceneObject> seen = Nearest(IsInView, distance);
   if (!seen || !IsBeyondCheckpoint(seen->position().x)) return seen;
-  return Nearest(
-      [](const auto& point) {
-        const float x = point->position().x;
-        return x >= View().LeftCamera() && x <= View().RightCamera();
-      },
-      distance);
+  return Nearest(IsWithinBoundaries, distance);
 }
 
-// A level that climbs may have left it behind.
+// The view may have left it behind, and a plank may have fallen.
+bool CanStandAt(Vec2 ground) {
+  constexpr LayerMask kFloors =
+      LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
+  return ground.x >= View().LeftCamera() &&
+         World::Current().Get<Physics>().CastRay(ground + Vec2{0, 0.5f}, {0, -1}, 1, kFloors);
+}
+
 Vec2 LastGround(const PlayerMain& player) {
   const Vec2 ground = player.LastPosIsGrounded;
-  return ground.y >= View().BottomCamera() ? ground : View().Position();
+  if (ground.y < View().BottomCamera()) return View().Position();
+  if (CanStandAt(ground)) return ground;
+  const Ref<SceneObject> point = Nearest(
+      IsWithinBoundaries, [&](const auto& other) { return Distance(other->position(), ground); });
+  return point ? point->position() : ground;
 }
 
 }  // namespace

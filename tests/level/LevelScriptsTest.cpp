@@ -32,6 +32,7 @@
 #include "level/camera/CameraController.h"
 #include "level/camera/ObjectMove.h"
 #include "level/gates/GateCampaign.h"
+#include "level/layout/BossPlace.h"
 #include "level/layout/Indoors.h"
 #include "level/layout/Passage.h"
 #include "level/layout/Pit.h"
@@ -42,6 +43,7 @@
 #include "level/scenery/ParallaxLayer.h"
 #include "level/scripts/DestroyCargoShip.h"
 #include "level/scripts/Level16Time.h"
+#include "level/scripts/PreGameOver.h"
 #include "level/traps/BayCau.h"
 #include "player/PlayerMain.h"
 #include "progression/quests/StarMission.h"
@@ -49,8 +51,6 @@
 #include "tools/Session.h"
 #include "tools/levels/LevelCheck.h"
 #include "tools/levels/LevelTrial.h"
-#include "level/layout/BossPlace.h"
-#include "level/scripts/PreGameOver.h"
 
 namespace game {
 namespace {
@@ -200,9 +200,12 @@ TEST_F(LevelScriptsTest, RaftsSlideInWhileHeWatchesAndThenHeGoesOn) {
   EXPECT_NEAR(LocalSoldier().GetPosition().x, x, 0.5f);
 }
 
-TEST_F(LevelScriptsTest, ABossWhoIsShownFirstIsFoughtInTheWideView) {
+TEST_F(LevelScriptsTest, HeStandsWhileABossIsShownAndFightsInTheWideView) {
   Play("Level 1");
   ASSERT_TRUE(game.WaitUntil([&] { return The<PreGameOver>().cinematics->isPlaying(); }, 120));
+  const float x = LocalSoldier().GetPosition().x;
+  game.Wait(2);
+  EXPECT_NEAR(LocalSoldier().GetPosition().x, x, 0.5f);
   ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 10));
   game.Wait(1);
   EXPECT_NEAR(LevelCamera().Size().sizeY, The<BossPlace>().viewSize, 0.01f);
@@ -226,6 +229,16 @@ TEST_F(LevelScriptsTest, AGateTurnsTheLevelUpwardAndGivesTheControlsBack) {
   EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().y > 15; }));
   EXPECT_TRUE(
       game.WaitUntil([] { return LevelCamera().orientaltion == CameraController::HORIZONTAL; }));
+}
+
+TEST_F(LevelScriptsTest, WhoFallsWithAPlankIsNotPutBackWhereItWas) {
+  Play("Level 9");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 27; }, 60));
+  for (const Ref<RevivalPlace>& place : game.world().FindAll<RevivalPlace>())
+    if (LevelCamera().IsInView(place->object())) place->object().Destroy();
+  LocalSoldier().LastPosIsGrounded = {28, 2.4f};
+  LocalSoldier().CollisionWithGulft();
+  EXPECT_TRUE(FloorAt(LocalSoldier().GetPosition().x));
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {

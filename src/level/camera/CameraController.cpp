@@ -64,6 +64,8 @@ void CameraController::AfterUpdates() {
   const bool hasFreeView =
       mode.EMode() == GameMode::TUTORIAL || mode.modePlay == GameMode::Boss_Mode;
   const bool isOnTheWay = IsGameRunning() && !isMapEnded;
+  // A view that moves on in a cut-scene would push the soldier before it.
+  if (border[0]) border[0]->Switch(GameState() != EGamePlay::PREVIEW);
   if (hasFreeView || IsGameRunning()) PlaceBorder();
   if (!hasFreeView && isOnTheWay) CloseWayBack();
   if (!object().IsHeld()) KeepGroundInView();

@@ -10,6 +10,7 @@
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
+#include "level/layout/Propped.h"
 #include "level/scenery/Terrain.h"
 
 namespace game {
@@ -21,6 +22,7 @@ constexpr float kGulfBelow = 0.65f;  // units from the surface to the middle of 
 constexpr float kFreeboard = 0.1f;
 constexpr float kTurnBefore = 0.5f;  // units from the edge
 constexpr float kReviveBefore = 1.6f;
+constexpr float kLowLedge = 2.4f;  // units above the edge
 constexpr Color kInShadow{0.4f, 0.4f, 0.48f, 1};
 constexpr int kOrderOfBed = -14;
 
@@ -42,6 +44,7 @@ void Pit::AtStart() {
   Put("Zones/Gulf", surface - Vec2{0, kGulfBelow}, {width, 1});
   Guard(*left, from, -1);
   Guard(*right, to, 1);
+  ReviveOnLedges(from, to);
   liquid.empty() ? Darken(surface, width) : Fill(*left, surface, width);
   for (int i = 1; i <= rafts; ++i)
     Put(raft, {from.x + width * static_cast<float>(i) / static_cast<float>(rafts + 1),
@@ -71,6 +74,14 @@ void Pit::Fill(const Terrain& bank, Vec2 surface, float width) {
     bed.sortingLayer = "Forceground";
     bed.sortingOrder = kOrderOfBed;
   });
+}
+
+void Pit::ReviveOnLedges(Vec2 from, Vec2 to) {
+  for (const Ref<Propped>& ledge : world().FindAll<Propped>()) {
+    const Vec2 place = ledge->object().position();
+    if (place.x > from.x && place.x < to.x && place.y < std::max(from.y, to.y) + kLowLedge)
+      Put("Zones/Revival", place);
+  }
 }
 
 void Pit::Guard(const Terrain& bank, Vec2 edge, float landward) {

@@ -14,7 +14,8 @@ namespace game {
 class Terrain;
 
 // Makes a pit of the gap between two banks in which it stands: what fills it, the zone that takes
-// whoever falls in, markers at which enemies turn, and a revival place on each side.
+// whoever falls in, markers at which enemies turn, and a revival place on each side and on each
+// ledge that leads across.
 class Pit : public Component {
  public:
   std::string liquid;   // a template; without one the pit is dry
@@ -30,6 +31,7 @@ class Pit : public Component {
   SceneObject& Put(std::string_view path, Vec2 place, Vec2 scale = {1, 1});
   void Darken(Vec2 surface, float width);
   void Fill(const Terrain& bank, Vec2 surface, float width);
+  void ReviveOnLedges(Vec2 from, Vec2 to);
   void Guard(const Terrain& bank, Vec2 edge, float landward);
 };
 

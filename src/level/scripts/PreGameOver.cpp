@@ -55,9 +55,9 @@ void PreGameOver::StartRun() {
 
 void PreGameOver::ShowBoss() {
   Game().StateManager->SetPreview();
-  cinematics->finished.Replace(this, [] {
+  cinematics->finished.Replace(this, [this] {
     Game().hudManager->HideSkipPreviewBoss();
-    Player().isAutoRun = true;
+    Player().isAutoRun = isStart;
   });
   cinematics->Play();
   CreateBoss();
