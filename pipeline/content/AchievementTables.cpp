@@ -6,10 +6,11 @@
 namespace game {
 namespace {
 
+constexpr std::string_view kMedals = "Achievements/";
 constexpr std::string_view kMapPictures[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
 
 using Steps = std::vector<int>;
-using Weapon = MissionDailyQuest::WeaponFilter;
+using Weapon = MissionDailyQuest::WeaponDailyQuest;
 
 constexpr int kAny = -1;
 
@@ -43,7 +44,7 @@ AchievementData TableOf(const Goal& goal) {
     if (!goal.detail.empty()) entry.ValueDesc.push_back(goal.detail);
     entry.TotalRequirement = amount;
     entry.ValueIcon = Text(amount);
-    entry.Image = goal.icon;
+    entry.Image = Text(kMedals, goal.icon);
     entry.Exp = 20 * step * step;
     entry.MS = 5 * step;
     entry.Mission = WithAmount(goal.mission, amount);
@@ -66,46 +67,45 @@ std::vector<Goal> Goals() {
   const Steps few{10, 40, 100, 250, 500};
   constexpr int kSniper = 0, kTank = 20, kHelicopter = 100;  // kinds of enemies
   return {
-      {ENEMY, Achievement_Kill, "Hud/skull", Mission_Kill, many, Kills(kAny)},
-      {ENEMY, Achievement_Kill_Hard, "Campaign/hard", Quest_Kill_On_Difficulty, many, Kills(1),
+      {ENEMY, Achievement_Kill, "Kills", Mission_Kill, many, Kills(kAny)},
+      {ENEMY, Achievement_Kill_Hard, "KillsHard", Quest_Kill_On_Difficulty, many, Kills(1),
        TextOf(Hard)},
-      {ENEMY, Achievement_Kill_Crazy, "Campaign/crazy", Quest_Kill_On_Difficulty, many, Kills(2),
+      {ENEMY, Achievement_Kill_Crazy, "KillsCrazy", Quest_Kill_On_Difficulty, many, Kills(2),
        TextOf(Crazy)},
-      {ENEMY, Achievement_Main_Guns, "Soldier/Guns/M4A1-0", Achievement_Main_Guns_Text, many,
+      {ENEMY, Achievement_Main_Guns, "MainGuns", Achievement_Main_Guns_Text, many,
        Kills(kAny, kAny, Weapon::MAIN_GUN)},
-      {ENEMY, Achievement_Special_Guns, "Soldier/Guns/Rocket-0", Achievement_Special_Guns_Text,
-       some, Kills(kAny, kAny, Weapon::SPECIAL_GUN)},
-      {ENEMY, Achievement_Grenades, "Loot/M61-0", Mission_Kill_By_Grenades, some,
+      {ENEMY, Achievement_Special_Guns, "SpecialGuns", Achievement_Special_Guns_Text, some,
+       Kills(kAny, kAny, Weapon::SPECIAL_GUN)},
+      {ENEMY, Achievement_Grenades, "Grenades", Mission_Kill_By_Grenades, some,
        Kills(kAny, kAny, Weapon::GRENADE)},
-      {ENEMY, Achievement_Melee, "Loot/Sword", Mission_Kill_By_Melee, some,
+      {ENEMY, Achievement_Melee, "Melee", Mission_Kill_By_Melee, some,
        Kills(kAny, kAny, Weapon::MELEE)},
-      {ENEMY, Achievement_Tanks, "Badges/Shield2", Quest_Kill_Kind, few, Kills(kAny, kTank),
-       TextOf(Tanks)},
-      {ENEMY, Achievement_Helicopters, "Badges/Range", Quest_Kill_Kind, few,
+      {ENEMY, Achievement_Tanks, "Tanks", Quest_Kill_Kind, few, Kills(kAny, kTank), TextOf(Tanks)},
+      {ENEMY, Achievement_Helicopters, "Helicopters", Quest_Kill_Kind, few,
        Kills(kAny, kHelicopter), TextOf(Helicopters)},
-      {ENEMY, Achievement_Snipers, "Hud/target", Quest_Kill_Kind, some, Kills(kAny, kSniper),
+      {ENEMY, Achievement_Snipers, "Snipers", Quest_Kill_Kind, some, Kills(kAny, kSniper),
        TextOf(Snipers)},
       {EARN_MONEY,
        Achievement_Gold,
-       "Loot/Gold3",
+       "Gold",
        Achievement_Gold_Text,
        {10000, 50000, 200000, 500000, 1000000},
        {.earnCoin = {{}}, .Mode = kAny}},
       {EARN_STAR,
        Achievement_Stars,
-       "UI/Icon/StarFull",
+       "Stars",
        Achievement_Stars_Text,
        {15, 45, 90, 180, 360},
        {.earnStar = {{}}, .Mode = kAny}},
       {BOSS_MODE,
        Achievement_Boss_Mode,
-       "Menu/boss",
+       "BossMode",
        Quest_Win_Boss_Mode,
        {3, 10, 30, 60, 100},
        {.bossModeWin = {{}}, .Mode = kAny}},
       {WEAPON_SHOP,
        Achievement_Guns,
-       "Soldier/Guns/Machine-1",
+       "Guns",
        Achievement_Guns_Text,
        {1, 3, 5, 8, 11},
        {.MissionUpgradeWeapon = {{.UnLock = {{}}}}, .Mode = kAny}},
@@ -124,7 +124,7 @@ AchievementData MapTable(int map, int difficulty) {
                             .IdDesc = Localization0::Achievement_Map_Text,
                             .ValueDesc = {name, TextOf(difficulties[difficulty])},
                             .TotalRequirement = kLevels,
-                            .Image = Text("Campaign/", kMapPictures[map]),
+                            .Image = Text(kMedals, kMapPictures[map], difficulty + 1),
                             .Exp = 100 * (map + 1) * (difficulty + 1),
                             .MS = 10 * (difficulty + 1),
                             .Mission = {.MissionLevel = {{.Map = {{.ID = map, .UnlockMap = true}}}},

@@ -9,7 +9,7 @@ namespace game {
 namespace {
 
 constexpr int kAny = -1;
-using Weapon = MissionDailyQuest::WeaponFilter;
+using Weapon = MissionDailyQuest::WeaponDailyQuest;
 
 struct Pay {
   int gold = 0;
@@ -28,7 +28,7 @@ struct Quest {
 
 Quest Kill(Pay pay, Localization0 text, int amount, MissionDailyQuest filter = {.Mode = kAny},
            int enemy = kAny, Localization0 detail = {}) {
-  filter.Enemy = MissionDailyQuest::EnemyKills{enemy, amount};
+  filter.Enemy = MissionDailyQuest::EnemyDailyQuest{enemy, amount};
   return {EDailyQuest::ENEMY, pay, text, amount, filter, EIDPopup::CAMPAIGN, detail};
 }
 
@@ -50,7 +50,7 @@ Quest Boost(EBooster booster, Localization0 name, int amount, int gold) {
           name};
 }
 
-Quest Win(Pay pay, Localization0 text, MissionDailyQuest::Levels levels) {
+Quest Win(Pay pay, Localization0 text, MissionDailyQuest::LevelDailyQuest levels) {
   return {EDailyQuest::LEVEL, pay, text, 1, {.MissionLevel = levels, .Mode = kAny}};
 }
 

@@ -13,6 +13,7 @@
 #include "progression/shop/PackInforData.h"
 #include "progression/shop/PackReward.h"
 #include "progression/shop/SKU.h"
+#include "weapons/profiles/EWeaponProfile.h"
 
 namespace game {
 namespace {
@@ -145,8 +146,7 @@ void AddStarChests(TableFiles& files) {
   files.Add(SPaths::PathGUIPackStarGift, "", table);
 }
 
-// The weights are the odds that the crates' information box shows, by the kinds of its six
-// pictures.
+// The crates' box of odds sums these weights in six groups, which stand in its template.
 void AddCrates(TableFiles& files) {
   const auto component = [](Item item, int amount, int weight) {
     return GachaData::Component{item, amount, weight};
@@ -251,6 +251,16 @@ void AddShop(TableFiles& files) {
                  DataArray{.intDatas = {300, 100, 250, 200, 250, 200, 50, 250, 200, 100}});
 }
 
+PackInforData RecordOf(int number, const Rewards& starterPack) {
+  PackInforData record{.Name = Text("Starter pack ", number + 1), .Weight = 600 - 100 * number};
+  for (const auto& [item, amount] : starterPack) {
+    if (item == Gold) record.Coin.push_back(amount);
+    if (item == Machine_Gun) record.Gun = {"Machine gun", EWeaponProfile::MACHINE, /*Type=*/0};
+    if (item == Flame_Gun) record.Gun = {"Flamethrower", EWeaponProfile::FLAME, /*Type=*/1};
+  }
+  return record;
+}
+
 void AddPacks(TableFiles& files) {
   std::map<std::string, PackReward> table;
   const auto add = [&table](SKU pack, const Rewards& rewards) {
@@ -270,7 +280,7 @@ void AddPacks(TableFiles& files) {
   for (int i = 0; i < 3; ++i) {
     add(after(SKU::STARTERPACK_PACK_0, i), kStarterPacks[i]);
     add(after(SKU::STARTERPACK_PACK_0_SALE, i), kStarterPacks[i]);
-    files.Add(SPaths::PathStarterPack, "Pack", i, PackInforData{.Weight = 600 - 100 * i});
+    files.Add(SPaths::PathStarterPack, "Pack", i, RecordOf(i, kStarterPacks[i]));
   }
 
   const Item kFragments[] = {M4A1_Fragment,         Machine_Gun_Fragment, Ice_Gun_Fragment,
@@ -283,12 +293,12 @@ void AddPacks(TableFiles& files) {
     add(after(SKU::DAILYSALE_PACK_0_SALE, i), pack);
   }
 
-  add(SKU::SERVER_PACK_M4A1, {{M4A1_Fragment, 80}, {Gem, 100}, {Exp_Vip, 60}});
-  add(SKU::SERVER_PACK_MACHINE, {{Machine_Gun, 1}, {Gem, 100}, {Exp_Vip, 80}});
-  add(SKU::SERVER_PACK_ICE, {{Ice_Gun, 1}, {Gem, 100}, {Exp_Vip, 80}});
-  add(SKU::SERVER_PACK_SPREAD, {{Spread_Gun, 1}, {Gem, 150}, {Exp_Vip, 120}});
-  add(SKU::SERVER_PACK_MGL, {{MGL_140, 1}, {Gem, 150}, {Exp_Vip, 120}});
-  add(SKU::SERVER_PACK_MONEY, {{Gold, 50000}, {Gem, 500}, {Exp_Vip, 120}});
+  add(SKU::SERVER_PACK_M4A1, {{M4A1_Fragment, 80}, {Gem, 100}, {Epic_Crate, 1}, {Exp_Vip, 60}});
+  add(SKU::SERVER_PACK_MACHINE, {{Machine_Gun, 1}, {Gem, 100}, {Epic_Crate, 1}, {Exp_Vip, 80}});
+  add(SKU::SERVER_PACK_ICE, {{Ice_Gun, 1}, {Gem, 100}, {Epic_Crate, 1}, {Exp_Vip, 80}});
+  add(SKU::SERVER_PACK_SPREAD, {{Spread_Gun, 1}, {Gem, 150}, {Epic_Crate, 1}, {Exp_Vip, 120}});
+  add(SKU::SERVER_PACK_MGL, {{MGL_140, 1}, {Gem, 150}, {Epic_Crate, 1}, {Exp_Vip, 120}});
+  add(SKU::SERVER_PACK_MONEY, {{Gold, 50000}, {Gem, 500}, {Epic_Crate, 1}, {Exp_Vip, 120}});
   files.Add(SPaths::PathGUIPackInapp, "", table);
 }
 

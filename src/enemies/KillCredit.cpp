@@ -11,7 +11,7 @@
 namespace game {
 namespace {
 
-using Filter = MissionDailyQuest::WeaponFilter;
+using Filter = MissionDailyQuest::WeaponDailyQuest;
 
 // What a weapon counts as: for quests by a group and a type within it, for stars by its place among
 // the guns of its slot.

@@ -9,7 +9,7 @@ namespace game {
 // A kill as quests and achievements count it.
 struct Kill {
   int enemyKind;    // all tanks are one kind
-  int weaponGroup;  // of MissionDailyQuest::WeaponFilter; -1 for what no quest asks for
+  int weaponGroup;  // of MissionDailyQuest::WeaponDailyQuest; -1 for what no quest asks for
   int weaponType;   // within its group
 };
 

@@ -328,6 +328,8 @@ Routine FormMainMenu::StartUpgradeTutorial() {
     tutorial.StartIfDue(Tutorials::Tut_UpgradeCharacter);
   if (ProfileManager::inAppProfile->vipProfile.level() >= 0)
     tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);
+  if (DailyQuestManager::Instance().CheckDailyQuest() != -1)
+    tutorial.StartIfDue(Tutorials::Tut_RewardQuest);
 }
 
 void FormMainMenu::OnCampaign() {

@@ -6,6 +6,8 @@
 #include "core/persistence/ProfileManager.h"
 #include "menus/cards/CardChar.h"
 #include "menus/profile/ChildProfileGun.h"
+#include "menus/profile/ProfilePanels.h"
+#include "menus/shell/MenuManager.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/OnlineServices.h"
 #include "online/backend/FBAndPlayfabMgr.h"
@@ -73,6 +75,9 @@ void PopupProfile::OnShow(const UserLB* user, std::function<void()> onHide) {
   txtPower->text = Text(UserLB::Number(user->GetValue(EKey::Power), 0));
   txtTotalStar->text = Text(user->TotalStar());
   ShowRanks(*user);
+  // It leads to the quests, whose buttons need the main menu.
+  achievements->object().Switch(user->isPlayer && MenuManager::Instance()->formMainMenu);
+  ShowAchievements();
   ShowSoldiers(user->GetCharacters());
   const PopupManager& tables = *PopupManager::Instance();
   ShowGuns(childProfileGun1, user->GetWeapon1(), kMainGuns, tables.sprite_GunMain);
@@ -130,6 +135,10 @@ void PopupProfile::ShowRanks(const UserLB& user) {
   imgVip->sprite = tables.spriteVip.at(shown);
   imgProgressVip->fillAmount = VipManager::ExpCurrent01(points, shown);
   txtProgressVip->text = VipManager::ExpCurrent(points, shown);
+}
+
+void PopupProfile::ShowAchievements() {
+  achievements->Show(object(), [this](bool) { ShowAchievements(); });
 }
 
 void PopupProfile::ShowSoldiers(const std::vector<std::string>& ranks) {

@@ -12,6 +12,9 @@ namespace game {
 class CardChar;
 class ChildProfileGun;
 class UserLB;
+namespace Profile::UI {
+class AchievementProfile;
+}
 
 // A player's card: rank, soldiers, guns and stars.
 class PopupProfile : public PopupBase {
@@ -25,7 +28,8 @@ class PopupProfile : public PopupBase {
   Ref<Image> imgAvatar;  // its first child is a frame for a picture of the player's own
   std::array<Ref<CardChar>, 3> charCards;
   Guns childProfileGun1, childProfileGun2;
-  std::vector<Ref<Label>> txtStarCampaign;  // by map
+  std::vector<Ref<Label>> txtStarCampaign;            // by map
+  Ref<Profile::UI::AchievementProfile> achievements;  // on his own card only
   std::function<void()> OnHide;
 
   void OnShow(const UserLB* user, std::function<void()> onHide = {});
@@ -44,12 +48,13 @@ class PopupProfile : public PopupBase {
                        (txtName, txtPower, txtTotalStar, imgRank, imgProgressRank, imgVip,
                         imgProgressVip, txtNameRank, txtProgressRank, txtProgressVip,
                         imgAvatarDefault, imgAvatar, charCards, childProfileGun1, childProfileGun2,
-                        txtStarCampaign, ShowVip, OnShare),
+                        txtStarCampaign, achievements, ShowVip, OnShare),
                        (), ())
 
  private:
   void ShowRanks(const UserLB& user);
   void ShowSoldiers(const std::vector<std::string>& ranks);
+  void ShowAchievements();
   Routine ShareWhenReady();
 
   bool isReadyShare = false;

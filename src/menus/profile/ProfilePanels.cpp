@@ -33,6 +33,7 @@ void RankProfile::ShowDailyQuest() {
 void AchievementProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
   this->root = std::move(root);
   this->callback = std::move(callback);
+  txtCompleted->text = AchievementManager::AchievementCompleted();
   const std::deque<std::string> icons = AchievementManager::GetLastAchievement();
   for (size_t i = 0; i < imgLastAchievement.size(); ++i) {
     imgLastAchievement[i]->Switch(i < icons.size());

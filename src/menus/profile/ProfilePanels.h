@@ -33,11 +33,13 @@ class RankProfile : public Panel {
 class AchievementProfile : public Panel {
  public:
   std::vector<Ref<Image>> imgLastAchievement;
+  Ref<Label> txtCompleted;
 
   void Show(Ref<SceneObject> root, std::function<void(bool)> callback);
   void ShowAchievement();
 
-  BOOST_DESCRIBE_CLASS(AchievementProfile, (), (imgLastAchievement, ShowAchievement), (), ())
+  BOOST_DESCRIBE_CLASS(AchievementProfile, (), (imgLastAchievement, txtCompleted, ShowAchievement),
+                       (), ())
 };
 
 class VipProfile : public Panel {

@@ -3,6 +3,7 @@
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/persistence/ProfileManager.h"
+#include "progression/daily/NewDay.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/VipData.h"
 #include "progression/rewards/VipManager.h"
@@ -24,7 +25,7 @@ void DailyGiftProfile::CheckDay(LocalTime serverTime) {
     trueDateTime_ = serverTime;
     today = DayOfYear(serverTime);
   }
-  if (today == saveLoginToday_) return;
+  if (!IsNewDay(saveLoginToday_, trueDateTime_)) return;
   if (saveLoginToday_ != -1) lastNotPlayDayTotal = today - saveLoginToday_;
   saveLoginToday_.setValue(today);
   CountLoginCurrent.setValue(CountLoginCurrent + 1);

@@ -37,8 +37,8 @@ void GiftVideoReward::StartOverOnNewDay() {
   if (!IsNewDay(day)) return;
   day.setValue(DayOfYear());
   SavedStep().setValue(0);
-  for (int step = 0; step < kSteps; ++step)
-    SaveState(step, step == 0 ? READY_TO_COUNTDOWN : NOT_READY);
+  for (int step = 0; step < kSteps; ++step) OnReset(step);
+  SaveState(0, READY_TO_COUNTDOWN);
 }
 
 int GiftVideoReward::RewardCurrent() { return SavedStep(); }

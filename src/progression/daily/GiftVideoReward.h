@@ -24,6 +24,7 @@ class GiftVideoReward : public Component {
   static void StartOverOnNewDay();
   static int RewardCurrent();  // the step to claim next; `kSteps` when all are claimed
   static void SaveState(int step, State state);
+  static void OnReset(int step) { SaveState(step, NOT_READY); }
 
   void Oninit(int step);
   void ReCheckButton();

@@ -80,13 +80,17 @@ void PopupDailyGift::OnClose() {
 }
 
 void PopupDailyGift::ShowGiftToday() {
-  if (!IsGiftWaiting()) return;
   PopupManager::Click();
+  RewardSuccess(false);
+}
+
+void PopupDailyGift::RewardSuccess(bool isDoubleReward) {
+  if (!IsGiftWaiting()) return;
   const VipReward& vip = VipManager::Benefits();
   std::vector<InforReward> lines = LinesOf(vip.items, vip.amounts, VipManager::LevelCurrent() - 1);
   GrantAll(lines, Text(object().name, "Reward_Daily_Vip"));
   lines.insert(lines.begin(), Days().RewardOf(Days().giftToday->day));
-  OnClick(false);
+  OnClick(isDoubleReward);
   After(kMarkTime, [this, lines] {
     PopupManager::Instance()->ShowCongratulation(lines, true, [this] { OnClose(); });
   });

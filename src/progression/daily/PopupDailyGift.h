@@ -20,7 +20,8 @@ class PopupDailyGift : public WidePopup {
   void Show() override;
   void OnClose() override;
   void ShowGiftToday();  // claims it
-  void DelayShow();      // marks the days
+  void RewardSuccess(bool isDoubleReward);
+  void DelayShow();  // marks the days
 
   static bool IsDoneAll();
   static void ClearAndNewStart();  // the next week, on a day after the last gift of this one

@@ -1,5 +1,6 @@
 #include "progression/daily/PopupGacha.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/FactoryObject.h"
@@ -23,12 +24,11 @@ namespace game {
 namespace {
 
 constexpr int kDraws = 3;
-constexpr int kFreeWait = 300;        // s of play
-constexpr float kOpeningTime = 1.6f;  // s
-constexpr float kStripSpeed = 50;     // interface units a second
-constexpr float kStripStep = 165;     // from card to card
+constexpr int kFreeWait = 300;     // s of play
+constexpr float kOpeningTime = 2;  // s
+constexpr float kStripSpeed = 50;  // interface units a second
+constexpr float kStripStep = 165;  // from card to card
 constexpr Color kEpicName{1, 0.92156863f, 0.015686275f, 1};
-constexpr int kOdds[][6] = {{17, 17, 11, 32, 18, 5}, {24, 25, 17, 15, 16, 3}};  // % by kind
 
 // The common crate is free, then free for a video, then free again after a wait.
 enum FreeState { kFree, kFreeByVideo, kWaiting };
@@ -183,14 +183,27 @@ void PopupGacha::BuyGacha() {
 void PopupGacha::ShowInforBox() {
   const bool isEpic = idGachaSelect == kEpic;
   objInfor->Switch(true);
-  objItemCommon->Switch(!isEpic);
-  objItemEpic->Switch(isEpic);
   txtName->text = PopupManager::NameOfItem(CrateOf(idGachaSelect));
   txtName->color = isEpic ? kEpicName : Color{1, 1, 1, 1};
   imgBox->sprite = PictureOf(CrateOf(idGachaSelect));
-  for (size_t i = 0; i < std::size(kOdds[0]); ++i)
-    txtPercentItem.at(i)->text = Text(kOdds[idGachaSelect][i], '%');
+  ShowOdds(isEpic ? PercentBox2 : PercentBox1);
   listComponnetGacha->object().Switch(false);
+}
+
+void PopupGacha::ShowOdds(const Groups& groups) {
+  const ListInforGacha crate(DataLoader::dataGacha.at(idGachaSelect));
+  for (size_t i = 0; i < groups.size(); ++i) {
+    std::vector<InforReward> lines;
+    int weight = 0;
+    for (const InforGacha& content : crate.inforSpin) {
+      if (!std::ranges::count(groups[i], NameOf(content.item))) continue;
+      lines.push_back({content.item, content.amount});
+      weight += content.endWeight - content.startWeight + 1;
+    }
+    Label& label = *txtPercentItem.at(i);
+    label.text = Text(std::lround(100.0 * weight / crate.inforSpin.back().endWeight), '%');
+    FillCards(label.object().parent()->FindAllInChildren<CardBase>(), lines);
+  }
 }
 
 void PopupGacha::DisableInforBox() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/motion/PresetTween.h"
@@ -28,8 +29,10 @@ class PopupGacha : public WidePopup {
   Ref<PresetTween> twn_ScaleBtnPlus;
   Ref<FactoryObject> listComponnetGacha;  // the strip of what a crate may hold
 
-  // The box of odds
-  Ref<SceneObject> objInfor, objItemCommon, objItemEpic;
+  // The box of odds. Each of its labels stands below the cards of a group of items.
+  using Groups = std::vector<std::vector<std::string>>;  // of names of items
+  Groups PercentBox1, PercentBox2;                       // of the common crate, and of the epic one
+  Ref<SceneObject> objInfor;
   Ref<Label> txtName;
   Ref<Image> imgBox;
   std::vector<Ref<Label>> txtPercentItem;
@@ -52,7 +55,7 @@ class PopupGacha : public WidePopup {
   BOOST_DESCRIBE_CLASS(PopupGacha, (WidePopup),
                        (gachaChild, gachaNameColors, objReward, txtGachaName, txt_AmountGacha,
                         txtButtonSpin, txtTimeFree, btn_Spin, obj_EffectBtnSpin, objImgVideo,
-                        twn_ScaleBtnPlus, listComponnetGacha, objInfor, objItemCommon, objItemEpic,
+                        twn_ScaleBtnPlus, listComponnetGacha, objInfor, PercentBox1, PercentBox2,
                         txtName, imgBox, txtPercentItem, BtnClickToGacha, SpinGacha, BuyGacha,
                         ShowInforBox, DisableInforBox),
                        (), ())
@@ -64,6 +67,7 @@ class PopupGacha : public WidePopup {
   static void PayFor(int kind, Cost cost);
   void Open(int kind, Cost cost);
   Routine ShowAnimReward(int kind, std::vector<InforReward> lines);
+  void ShowOdds(const Groups& groups);
   void ScrollStrip();
   void CountDown();
 

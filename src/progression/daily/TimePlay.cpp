@@ -2,6 +2,8 @@
 
 #include "core/Calendar.h"
 #include "core/SaturatedSum.h"
+#include "engine/World.h"
+#include "progression/daily/NewDay.h"
 
 namespace game {
 namespace {
@@ -20,9 +22,9 @@ constexpr struct {
 
 void TimePlay::AtCreation() {
   Preferences& saved = world().preferences;
-  const bool isSameDay = saved.GetInt(kDayOfCounters, -1) == DayOfYear();
-  for (const auto& [key, seconds] : kCounters) *seconds = isSameDay ? saved.GetInt(key) : 0;
-  saved.Set(kDayOfCounters, DayOfYear());
+  const bool isNewDay = IsNewDay(saved.GetInt(kDayOfCounters, -1));
+  for (const auto& [key, seconds] : kCounters) *seconds = isNewDay ? 0 : saved.GetInt(key);
+  if (isNewDay) saved.Set(kDayOfCounters, DayOfYear());
   Save();
   StartRoutine(CountSeconds());
 }

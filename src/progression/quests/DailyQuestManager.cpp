@@ -28,7 +28,7 @@ int TotalOf(const std::optional<Part>& part) {
 
 int LevelsAskedBy(const Conditions& mission) {
   if (!mission.MissionLevel || !mission.MissionLevel->Map) return 1;
-  const Conditions::Levels::OfMap& map = *mission.MissionLevel->Map;
+  const Conditions::LevelDailyQuest::MapDailyQuest& map = *mission.MissionLevel->Map;
   return map.UnlockMap || map.TotalStar > 0 ? 1 : map.TotalLevel;
 }
 

@@ -33,8 +33,7 @@ void DailyQuestProfile::Reset() {
 }
 
 void DailyQuestProfile::SetMode(int difficulty) {
-  for (int mode = 0; mode < std::ssize(Mode); ++mode)
-    if (Mode[mode].Data() != (mode == difficulty)) Mode[mode].setValue(mode == difficulty);
+  for (int mode = 0; mode < std::ssize(Mode); ++mode) Mode[mode].setValue(mode == difficulty);
 }
 
 }  // namespace game

@@ -17,6 +17,7 @@ class DailyQuestProfile {
   DailyQuestProfile(int slot, int dayOfYear, bool namesBosses = false);
   void Reset();
   void SetMode(int difficulty);
+  bool GetMode(int difficulty) const { return Mode.at(difficulty); }
 
   RangedProfileData State;  // an EStateDailyQuest
   TallyProfileData Total;

@@ -14,75 +14,79 @@ struct MissionDailyQuest {
     std::int32_t Total = 0;
     BOOST_DESCRIBE_CLASS(Count, (), (Total), (), ())
   };
-  struct EnemyKills {
+  using UnLockDailyQuest = Count;
+  using UpgradeDailyQuest = Count;
+  using TransferDailyQuest = Count;
+  struct EnemyDailyQuest {
     std::int32_t ID = 0;  // of the enemy's kind
     std::int32_t Total = 0;
-    BOOST_DESCRIBE_CLASS(EnemyKills, (), (ID, Total), (), ())
+    BOOST_DESCRIBE_CLASS(EnemyDailyQuest, (), (ID, Total), (), ())
   };
-  struct WeaponFilter {
+  struct WeaponDailyQuest {
     enum { MAIN_GUN, SPECIAL_GUN, GRENADE, MELEE };
     std::int32_t ID = 0;    // one of these groups
     std::int32_t Type = 0;  // a weapon of the group
-    BOOST_DESCRIBE_CLASS(WeaponFilter, (), (ID, Type), (), ())
+    BOOST_DESCRIBE_CLASS(WeaponDailyQuest, (), (ID, Type), (), ())
   };
-  struct BoosterUses {
+  struct BoosterDailyQuest {
     std::int32_t ID = 0;  // an EBooster
     std::int32_t Total = 0;
-    BOOST_DESCRIBE_CLASS(BoosterUses, (), (ID, Total), (), ())
+    BOOST_DESCRIBE_CLASS(BoosterDailyQuest, (), (ID, Total), (), ())
   };
-  struct Bosses {
-    struct OfMap {
+  struct BossDailyQuest {
+    struct MapDailyQuest {
       std::int32_t ID = 0;
       bool FlagAny = false;           // every boss counts, every time
       std::array<bool, 4> IDLevel{};  // or these of its bosses, once a day
-      BOOST_DESCRIBE_CLASS(OfMap, (), (ID, FlagAny, IDLevel), (), ())
+      BOOST_DESCRIBE_CLASS(MapDailyQuest, (), (ID, FlagAny, IDLevel), (), ())
     };
     std::int32_t Total = 0;
-    std::optional<OfMap> Map;
-    BOOST_DESCRIBE_CLASS(Bosses, (), (Total, Map), (), ())
+    std::optional<MapDailyQuest> Map;
+    BOOST_DESCRIBE_CLASS(BossDailyQuest, (), (Total, Map), (), ())
   };
-  struct Levels {
-    struct OfMap {
+  struct LevelDailyQuest {
+    struct MapDailyQuest {
       std::int32_t ID = 0;
       std::int32_t TotalLevel = 0;
       std::int32_t TotalStar = 0;  // -1, or the stars that a new level must be won with
       bool NewLevel = false;       // only levels that are won for the first time
       bool UnlockMap = false;      // a new map is all that it takes
-      BOOST_DESCRIBE_CLASS(OfMap, (), (ID, TotalLevel, TotalStar, NewLevel, UnlockMap), (), ())
+      BOOST_DESCRIBE_CLASS(MapDailyQuest, (), (ID, TotalLevel, TotalStar, NewLevel, UnlockMap), (),
+                           ())
     };
-    struct WithoutRevival {
+    struct ReviveDailyQuest {
       bool Revive = false;  // true: the level must be won without reviving
-      BOOST_DESCRIBE_CLASS(WithoutRevival, (), (Revive), (), ())
+      BOOST_DESCRIBE_CLASS(ReviveDailyQuest, (), (Revive), (), ())
     };
-    std::optional<OfMap> Map;
-    std::optional<WithoutRevival> Revive;
-    BOOST_DESCRIBE_CLASS(Levels, (), (Map, Revive), (), ())
+    std::optional<MapDailyQuest> Map;
+    std::optional<ReviveDailyQuest> Revive;
+    BOOST_DESCRIBE_CLASS(LevelDailyQuest, (), (Map, Revive), (), ())
   };
-  struct WeaponShop {
-    std::optional<Count> UnLock;   // an achievement: guns owned
-    std::optional<Count> Upgrade;  // a daily quest: upgrades
-    BOOST_DESCRIBE_CLASS(WeaponShop, (), (UnLock, Upgrade), (), ())
+  struct UpgradeWeaponDailyQuest {
+    std::optional<UnLockDailyQuest> UnLock;    // an achievement: guns owned
+    std::optional<UpgradeDailyQuest> Upgrade;  // a daily quest: upgrades
+    BOOST_DESCRIBE_CLASS(UpgradeWeaponDailyQuest, (), (UnLock, Upgrade), (), ())
   };
-  struct Combo {
+  struct ComboDailyQuest {
     std::int32_t TypeGun = 0;  // as a weapon filter's ID
     std::int32_t IDGun = 0;    // one of them
     std::int32_t Total = 0;
-    BOOST_DESCRIBE_CLASS(Combo, (), (TypeGun, IDGun, Total), (), ())
+    BOOST_DESCRIBE_CLASS(ComboDailyQuest, (), (TypeGun, IDGun, Total), (), ())
   };
-  struct Coins {
+  struct EarnCoin {
     std::int32_t TotalCoin = 0;
-    BOOST_DESCRIBE_CLASS(Coins, (), (TotalCoin), (), ())
+    BOOST_DESCRIBE_CLASS(EarnCoin, (), (TotalCoin), (), ())
   };
 
-  std::optional<EnemyKills> Enemy;
-  std::optional<WeaponFilter> Weapon;
-  std::optional<BoosterUses> MissionBooster;
-  std::optional<Bosses> MissionBoss;
-  std::optional<Levels> MissionLevel;
-  std::optional<WeaponShop> MissionUpgradeWeapon;
-  std::optional<Combo> MissionCombo;
-  std::optional<Count> MissionTransfer;  // gold bought with gems
-  std::optional<Coins> earnCoin;
+  std::optional<EnemyDailyQuest> Enemy;
+  std::optional<WeaponDailyQuest> Weapon;
+  std::optional<BoosterDailyQuest> MissionBooster;
+  std::optional<BossDailyQuest> MissionBoss;
+  std::optional<LevelDailyQuest> MissionLevel;
+  std::optional<UpgradeWeaponDailyQuest> MissionUpgradeWeapon;
+  std::optional<ComboDailyQuest> MissionCombo;
+  std::optional<TransferDailyQuest> MissionTransfer;  // gold bought with gems
+  std::optional<EarnCoin> earnCoin;
   std::optional<Count> earnStar;
   std::optional<Count> bossModeWin;
   std::optional<Count> characterShop;  // soldiers upgraded or unlocked
@@ -93,6 +97,7 @@ struct MissionDailyQuest {
   std::int32_t TotalRequirePvPWin = 0;
   std::int32_t TotalRequireBossModeFinish = 0;
   std::int32_t TotalRequireBossModeWin = 0;
+
   static bool Passes(int filter, int value) { return filter == -1 || filter == value; }
   bool CountsKill(int idEnemy, int idWeapon, int typeWeapon) const {
     if (!Enemy || !Passes(Enemy->ID, idEnemy)) return false;

@@ -17,7 +17,7 @@ void VipBar::Show() {
   const int shown = VipManager::LevelCurrent();
   const int next = std::min<int>(shown + 1, std::ssize(levels));
   const PopupManager::Sprites& icons = PopupManager::Instance()->spriteVip;
-  imgCurrentVip->sprite = icons.at(next - 1);
+  imgCurrentVip->sprite = icons.at(keepsLastStep ? next - 1 : shown);
   imgNextVip->sprite = icons.at(next);
 
   const int from = shown > 0 ? levels[shown - 1].point : 0;

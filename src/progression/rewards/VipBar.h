@@ -13,7 +13,8 @@ class VipBar : public Component {
  public:
   Ref<Image> imgCurrentVip, imgNextVip, imgProgress;
   Ref<Label> txtValue;
-  std::string slash = "/";               // between the two numbers
+  std::string slash = "/";    // between the two numbers
+  bool keepsLastStep = true;  // at the top it shows the level before and the top, not the top twice
   Ref<SceneObject> imgThongBaoBenefits;  // a gift waits; may be absent
 
   void Show();
@@ -22,7 +23,7 @@ class VipBar : public Component {
   void ShowVipPopup();  // in place of the shop that it stands in
 
   BOOST_DESCRIBE_CLASS(VipBar, (),
-                       (imgCurrentVip, imgNextVip, imgProgress, txtValue, slash,
+                       (imgCurrentVip, imgNextVip, imgProgress, txtValue, slash, keepsLastStep,
                         imgThongBaoBenefits, ShowVipPopup),
                        (), ())
 };

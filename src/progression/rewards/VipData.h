@@ -22,6 +22,12 @@ struct VipReward {
   bool isX2RewardDailyQuest = false;
   bool isX2Achievement = false;
   bool isX2RewardBossMode = false;
+
+  int GetAmountOfItem(Item item) const {  // -1: it is not among them
+    for (size_t i = 0; i < items.size() && i < amounts.size(); ++i)
+      if (items[i] == item) return amounts[i];
+    return -1;
+  }
 };
 BOOST_DESCRIBE_STRUCT(VipReward, (),
                       (ReducedTimeSpin, MedkitMax, GemBonusBossInCampaign, ReducedPriceTicketSpin,

@@ -67,6 +67,7 @@ void VipPopup::ShowVipPanel() {
   vipBar->Show();
   ShowOnly(imgBtnVips, vipLevel);
   vipDes->Show(DataLoader::vipData.Levels.at(vipLevel));
+  imgLevel->sprite = PopupManager::Instance()->spriteVip.at(vipLevel + 1);
   FillCards(cardsOfGift, GiftOf(vipLevel));
   btn_GetReward->interactable = Ladder().CanClaim(vipLevel);
   obj_EffectBtnGetReward->Switch(btn_GetReward->interactable);

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/ui/Image.h"
 #include "menus/shell/CardBase.h"
 #include "progression/popups/WidePopup.h"
 
@@ -16,6 +17,7 @@ class VipPopup : public WidePopup {
   Ref<VipBar> vipBar;
   Ref<VipPopupDescript> vipDes;
   Ref<Label> txtNote;
+  Ref<Image> imgLevel;                                     // the one that is looked at
   std::vector<Ref<SceneObject>> imgBtnVips, imgThongBaos;  // by level: chosen; a gift waits
   std::vector<Ref<CardBase>> cardsOfGift;
   Ref<Button> btn_GetReward;
@@ -31,7 +33,7 @@ class VipPopup : public WidePopup {
   void GetVipReward();
 
   BOOST_DESCRIBE_CLASS(VipPopup, (WidePopup),
-                       (vipBar, vipDes, txtNote, imgBtnVips, imgThongBaos, cardsOfGift,
+                       (vipBar, vipDes, txtNote, imgLevel, imgBtnVips, imgThongBaos, cardsOfGift,
                         btn_GetReward, imgReceived, obj_EffectBtnGetReward,
                         obj_ListTextDailyBenefits, ShowVip, GetVipReward),
                        (), ())

@@ -20,7 +20,7 @@ void VipProfile::SetPoint(int point) {
 
 void VipProfile::GetVipLevel() {
   const int before = std::exchange(level_, LevelAt(point_));
-  if (level_ != before && level_ >= 0)
+  if (level_ != before && level_ != Vip0)
     ProfileManager::spinProfile->ShortenWait(Current()->dailyReward.ReducedTimeSpin);
 }
 

@@ -8,6 +8,7 @@ namespace game {
 
 struct VipLevel;
 
+enum E_Vip { Vip0 = -1, Vip1, Vip2, Vip3, Vip4, Vip5, Vip6, Vip7, Vip8 };  // levels; Vip0: none
 enum class E_VipGiftStyle { Rewards, Benefits };  // a level's one gift, or its daily items
 
 // The player's way up the ladder of VIP levels, which begins at 0.
@@ -32,7 +33,7 @@ class VipProfile {
  private:
   RangedProfileData point_{"korrin.inapp.ms.total", 0, 0};
   std::array<BoolProfileData, 9> hasGift_;
-  int level_ = 0;
+  int level_ = Vip1;
 };
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
+#include "progression/daily/NewDay.h"
 
 namespace game {
 
@@ -10,18 +11,25 @@ DailySaleProfile::DailySaleProfile()
       packsProfile_(MakeArray<kPacks>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.DailySaleProfile.UI", pack));
       })) {
-  const int today = DayOfYear();
-  if (saveDay_ == today) return;
+  if (!IsNewDay(saveDay_)) return;
   ID.setValue(Draw());
-  saveDay_.setValue(today);
+  saveDay_.setValue(DayOfYear());
 }
 
-int DailySaleProfile::Draw() {
+void DailySaleProfile::Calculator() {
   constexpr int kFirstDrawn = 3;  // the packs before stand in when luck fails
   for (int pack = 0; pack < static_cast<int>(packsProfile_.size()); ++pack)
     packsProfile_[pack].Weight.setValue(pack < kFirstDrawn ? 0 : 500);
+}
+
+int DailySaleProfile::IDRandom() {
+  Calculator();
+  return GetID();
+}
+
+int DailySaleProfile::Draw() {
   for (int attempt = 0; attempt < 5; ++attempt)
-    if (const int pack = DrawPack(packsProfile_); pack >= 0) return pack;
+    if (const int pack = IDRandom(); pack >= 0) return pack;
   return RandomUpTo(0, 1);
 }
 

@@ -20,6 +20,10 @@ class DailySaleProfile {
  public:
   IntProfileData ID;  // -1: the player has taken it
 
+  void Calculator();                                     // weighs the packs
+  int GetID() const { return DrawPack(packsProfile_); }  // -1: no luck
+  int IDRandom();                                        // both
+
  private:
   int Draw();
   std::array<PackProfile, kPacks> packsProfile_;

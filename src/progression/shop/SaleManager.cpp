@@ -34,8 +34,7 @@ void SaleManager::OnInit() {
     saved_->countDayLogin.setValue(saved_->countDayLogin + 1);
     ProfileManager::userProfile->gachaFreeProfile.setValue(true);
     saved_->hasServerSale.setValue(false);
-    saved_->idSale.setValue(-1);
-    saved_->valueSale.setValue(0);
+    SetSale(-1, 0);
     ProfileManager::spinProfile->OnRandomID();
   }
   OnCalculatorStarterPack();
@@ -57,9 +56,12 @@ void SaleManager::OnCalculatorStarterPack() {
 }
 
 void SaleManager::CheckSale() {
-  if (!saved_ || HasSaleServerToday() || !HasSaleClientToday()) return;
-  saved_->idSale.setValue(-1);
-  saved_->valueSale.setValue(1);
+  if (saved_ && !HasSaleServerToday() && HasSaleClientToday()) SetSale(-1, 1);
+}
+
+void SaleManager::SetSale(int id, float value) {
+  saved_->idSale.setValue(id);
+  saved_->valueSale.setValue(value);
 }
 
 SaleManager::TYPE_SALE SaleManager::OnShowSalePack() const {

@@ -24,6 +24,7 @@ class SaleManager {
   void TurnOffSaleServer();
   int IDSale() const;       // the gem pack to show first; -1: none
   float ValueSale() const;  // the part of its gems that a gem pack gives on top
+  void SetSale(int id, float value);
 
   std::array<ProfileStarterPack, 3>& profileStarterPacks() const;
   int CountSaleSesion = 0;  // packs that result screens have offered since the program began

@@ -46,7 +46,7 @@ void StarterPackProfile::Check() {
 int StarterPackProfile::Draw() {
   if (std::ranges::all_of(packsProfile_, [](auto& pack) { return pack.Weight <= 0; })) return -1;
   int pack = -1;
-  while (pack < 0) pack = DrawPack(packsProfile_);
+  while (pack < 0) pack = GetID();
   return pack;
 }
 

@@ -22,6 +22,8 @@ class StarterPackProfile {
 
   void Calculator();  // weighs the packs; one whose gun the player has weighs nothing
   void Check();       // takes a pack that weighs nothing off the offer
+  int GetID() const { return DrawPack(packsProfile_); }  // -1: no luck
+  int DayCurrent() const { return dayCurrent_; }
 
  private:
   int Draw();

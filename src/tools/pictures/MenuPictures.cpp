@@ -1,4 +1,7 @@
+#include "core/data/DataLoader.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/AchievementData.h"
+#include "progression/quests/AchievementManager.h"
 #include "tools/Saves.h"
 #include "tools/pictures/FormPictures.h"
 
@@ -10,6 +13,7 @@ struct Tour {
   int levelsWon;  // with any, the player is rich too
   std::string_view scene;
   std::vector<std::string_view> clicks;
+  float wait = 0;  // s after the last one
 };
 
 const Tour kTours[] = {
@@ -23,12 +27,15 @@ const Tour kTours[] = {
     {"DailyTickets", 14, "Menu", {"Left/Lucky", "Tickets/Add"}},
     {"DailyCrates", 14, "Menu", {"Left/Gacha"}},
     {"DailyOdds", 14, "Menu", {"Left/Gacha", "Window/Epic", "Window/Help"}},
+    {"DailyOpening", 14, "Menu", {"Left/Gacha", "Window/Open"}, 1},
+    {"DailySpinning", 14, "Menu", {"Left/Lucky", "Tickets/Add", "Window/Buy", "Window/Spin"}, 3.5f},
     {"ShopItems", 14, "Menu", {"Left/ShopItem"}},
     {"ShopBundles", 14, "Menu", {"Left/ShopItem", "PackTab"}},
     {"ShopGems", 14, "Menu", {"Gems/Plus"}},
     {"ShopGold", 14, "Menu", {"Gold/Plus"}},
     {"ShopPacks", 14, "Menu", {"Gold/Plus", "PackTab"}},
     {"ShopVip", 14, "Menu", {"Main/Vip"}},
+    {"ShopVip8", 14, "Menu", {"Main/Vip", "Levels/7"}},
     {"CampaignNew", 0, "UICampaign", {}},
     {"CampaignLocked", 0, "UICampaign", {"Maps/Winter"}},
     {"CampaignMap1", 7, "UICampaign", {}},
@@ -54,12 +61,15 @@ void MenuPictures(const std::filesystem::path& folder, std::string_view only) {
         MakeRich();
         for (const Item gun : {Item::Machine_Gun, Item::Sniper, Item::Sword})
           PopupManager::SaveReward(gun, 1);
+        for (const int id : {0, 7, 19})
+          AchievementManager::AddAchievement(DataLoader::achievement[id].Current());
       }
       session.Start(tour.scene);
       for (const std::string_view click : tour.clicks) {
         session.Wait(0.5f);
         session.Click(click);
       }
+      session.Wait(tour.wait);
     });
   }
   ShootForm(folder, only, "TutorialMenu", [](Session& session) {

@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
+#include <array>
 #include <chrono>
 #include <map>
+#include <set>
 
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
+#include "enemies/KillCredit.h"
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/ui/Button.h"
@@ -13,16 +16,25 @@
 #include "platform/store/Store.h"
 #include "player/BoosterProfile.h"
 #include "progression/daily/DailyGiftProfile.h"
+#include "progression/daily/GiftVideoReward.h"
 #include "progression/daily/ListInforGacha.h"
+#include "progression/daily/PopupDailyGift.h"
+#include "progression/daily/PopupGacha.h"
 #include "progression/daily/PopupLuckySpin.h"
 #include "progression/daily/SpinProfile.h"
+#include "progression/daily/TimePlay.h"
+#include "progression/daily/TodayGift.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/UnaskedPopups.h"
+#include "progression/quests/AchievementManager.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestProfile.h"
+#include "progression/quests/ui/DailyQuest.h"
+#include "progression/quests/ui/PopupQuest.h"
+#include "progression/quests/ui/QuestRow.h"
 #include "progression/rewards/VipManager.h"
+#include "tests/progression/GiftsAndShopsTest.h"
 #include "tools/Saves.h"
-#include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
@@ -30,6 +42,7 @@ namespace game {
 namespace {
 
 using namespace std::chrono;
+using testing::Each, testing::ElementsAre;
 using Belongings = std::map<Item, int>;
 
 Belongings Owned() {
@@ -46,36 +59,8 @@ Belongings Owned() {
   return owned;
 }
 
-class DailyLifeTest : public testing::Test {
+class DailyLifeTest : public GiftsAndShopsTest<> {
  protected:
-  DailyLifeTest() {
-    sink_ = Log::SetSink([](Log::Level level, std::string_view line) {
-      if (level == Log::Level::Error) ADD_FAILURE() << line;
-    });
-    SetTutorialsDone(session.world(), true);
-  }
-  ~DailyLifeTest() override {
-    Log::SetSink(sink_);
-    platform::Store::installed = nullptr;
-  }
-
-  void Click(std::initializer_list<std::string_view> buttons) {
-    for (const std::string_view button : buttons) {
-      session.Click(button);
-      session.Wait(0.3f);
-    }
-  }
-
-  void TakeReward() {
-    const auto way = [this] {
-      const Ref<SceneObject> skip = session.Find("Congratulation/Skip");
-      return skip ? skip : session.Find("Congratulation/Continue");
-    };
-    ASSERT_TRUE(session.WaitUntil([&] { return static_cast<bool>(way()); }));
-    session.Click(*way());
-    session.Wait(0.5f);
-  }
-
   // Starts the game as a player does; true if the calendar had a gift for him.
   bool ComeBack() {
     session.Restart();
@@ -92,57 +77,95 @@ class DailyLifeTest : public testing::Test {
     return true;
   }
 
-  Session session;
+  void CloseAll() {
+    ASSERT_TRUE(session.WaitUntil([this] {
+      if (session.Find("Left/Quest")) return true;
+      session.Press(Key::Back);
+      return false;
+    }));
+  }
 
- private:
-  Log::Sink sink_;
+  // True if that button of a popup has changed what he owns.
+  bool Pays(std::string_view hub, std::string_view button) {
+    Click({hub});
+    const Belongings before = Owned();
+    if (session.Find(button)) session.Click(button);
+    const bool hasPaid = Owned() != before;
+    CloseAll();
+    return hasPaid;
+  }
+
+  // What the day still gives: the calendar's gift, the first quest, the free crate and a slot of
+  // the item shop.
+  std::array<bool, 4> Visit() {
+    UnaskedPopups::mayOpen = true;
+    const bool gift = ComeBack();
+    UnaskedPopups::mayOpen = false;
+    CloseAll();
+    for (int kill = 0; kill < Quests().GetTotal(0).requirement; ++kill) killCounted({});
+    const int gold = Gold();
+    const bool quest = Pays("Left/Quest", "Quest0/Claim");
+    EXPECT_EQ(Gold(), gold + (quest ? Quests().InforOf(0).amount : 0));
+    for (const int kind : {0, 1}) ProfileManager::userProfile->SetGachaValue(kind, -99);
+    const bool crate = Pays("Left/Gacha", "Window/Open");
+    return {gift, quest, crate, Pays("Left/ShopItem", "Shelf/3")};
+  }
 };
 
-TEST_F(DailyLifeTest, AMonthBringsOneGiftForEachDayOnWhichHeComes) {
-  UnaskedPopups::mayOpen = true;
+TEST_F(DailyLifeTest, AMonthPaysEachDayOnWhichHeComesOnce) {
+  MakeRich();
   session.clock().now = sys_days{year{2026} / 12 / 15} + hours{9};
   for (int day = 0, visits = 0; day < 30; ++day, session.clock().now += days{1}) {
     SCOPED_TRACE(day);
     if (day == 4) continue;
-    EXPECT_EQ(ComeBack(), ++visits % 8 != 0);  // a day lies between two weeks
-    if (day % 6 == 0) EXPECT_FALSE(ComeBack());
-    if (day != 9) continue;
+    const bool isRestDay = ++visits % 8 == 0;  // one lies between two weeks of the calendar
+    EXPECT_THAT(Visit(), ElementsAre(!isRestDay, true, true, true));
+    if (day == 0) EXPECT_THAT(Visit(), Each(false)) << "a second time";
+    if (day != 8 && day != 17) continue;  // a day of rest, and New Year's Day
     session.clock().now -= days{1};
-    EXPECT_FALSE(ComeBack()) << "with the clock set back";
+    EXPECT_THAT(Visit(), Each(false)) << "with the clock set back";
     session.clock().now += days{1};
-    EXPECT_FALSE(ComeBack()) << "with the clock set right again";
+    EXPECT_THAT(Visit(), Each(false)) << "with the clock set right again";
   }
 }
 
-TEST_F(DailyLifeTest, PriceAndGoodsAreSavedTogetherWheneverTheProgramEnds) {
+TEST_F(DailyLifeTest, PriceAndGoodsAreSavedTogetherInWhicheverFrameTheProgramEnds) {
   const struct {
-    std::string_view hub, first, button;
+    std::vector<std::string_view> way;
+    std::string_view button;
     Item price;
-  } kCases[] = {{"Left/Lucky", "", "Window/Spin", Item::Ticket_Spin},
-                {"Left/Gacha", "Window/Epic", "Window/Open", Item::Epic_Crate},
-                {"Gold/Plus", "", "GoldPage/1", Item::Gem},
-                {"Left/ShopItem", "", "Shelf/3", Item::Gold}};
+  } kCases[] = {{{"Left/Lucky"}, "Window/Spin", Item::Ticket_Spin},
+                {{"Left/Lucky", "Tickets/Add"}, "AddSpin/Window/Buy", Item::Gold},
+                {{"Left/Gacha", "Window/Epic"}, "Window/Open", Item::Epic_Crate},
+                {{"Gold/Plus"}, "GoldPage/1", Item::Gem},
+                {{"Left/ShopItem"}, "Shelf/3", Item::Gold}};
   MakeRich();
   PopupManager::SaveReward(Item::Ticket_Spin, 9);
   PopupManager::SaveReward(Item::Epic_Crate, 9);
   session.Start("Menu");
-  for (const auto& [hub, first, button, price] : kCases) {
-    for (const float seconds : {0.f, 1.f, 7.f}) {
-      SCOPED_TRACE(Text(button, ' ', seconds));
-      session.clock().now += hours{4};  // the shop is stocked anew
-      Click({hub});
-      if (!first.empty()) Click({first});
-      Belongings before = Owned();
-      session.Click(button);
-      session.Wait(seconds);
-      Belongings after = Owned();
+  for (const auto& [way, button, price] : kCases) {
+    SCOPED_TRACE(button);
+    Click(way);
+    Belongings before = Owned();
+    std::set saves{session.world().preferences.values()};  // of all frames; most are alike
+    session.beforeFrame = [&] { saves.insert(session.world().preferences.values()); };
+    session.Click(button);
+    session.Wait(7);
+    session.beforeFrame = nullptr;
+    Belongings after = Owned();
+
+    std::set<Belongings> found;
+    for (const auto& save : saves) {
+      session.world().preferences.DeleteAll();
+      for (const auto& [key, value] : save) session.world().preferences.Set(key, value);
       session.Restart("Menu");
-      EXPECT_EQ(Owned(), after);
-      EXPECT_LE(after[price], before[price]);
-      before.erase(price);
-      after.erase(price);
-      EXPECT_NE(after, before);
+      found.insert(Owned());
     }
+    EXPECT_EQ(found, (std::set{before, after}));
+    EXPECT_LT(after[price], before[price]);
+    before.erase(price);
+    after.erase(price);
+    EXPECT_NE(after, before);
   }
 }
 
@@ -173,51 +196,123 @@ TEST_F(DailyLifeTest, WheelAndCratesKeepToTheOddsOfTheirTables) {
   for (int slot = 0; slot < PopupLuckySpin::kSlots; ++slot)
     EXPECT_NEAR(slots[slot], ProfileManager::spinProfile->GetSpinRate(slot) / sum, kTolerance);
 
-  for (const GachaData& table : DataLoader::dataGacha) {
-    const ListInforGacha crate(table);
+  Click({"Left/Gacha"});
+  const int kStated[][6] = {{17, 17, 11, 32, 18, 5}, {24, 25, 17, 15, 16, 3}};  // %
+  for (const int kind : {0, 1}) {
+    const ListInforGacha crate(DataLoader::dataGacha[kind]);
     std::map<Item, double> drawn;
     for (int draw = 0; draw < kDraws; ++draw) drawn[crate.GetRewardGacha().item] += 1.0 / kDraws;
-    for (const auto& [item, quantity, percent] : table.components)
-      EXPECT_NEAR(drawn[item], percent / 100.0, kTolerance) << NameOf(item);
+    Click({kind == 0 ? "Window/Common" : "Window/Epic", "Window/Help"});
+    for (int cell = 0; cell < 6; ++cell) {
+      const Label& label = *PopupManager::Instance()->mPopupGacha->txtPercentItem[cell];
+      double part = 0;
+      for (const auto& card : label.object().parent()->FindAllInChildren<CardBase>())
+        if (card->isActive()) part += drawn[card->item];
+      EXPECT_EQ(label.text, Text(kStated[kind][cell], '%'));
+      EXPECT_NEAR(part, kStated[kind][cell] / 100.0, kTolerance);
+    }
+    Click({"Window/Odds"});
   }
 }
 
-TEST_F(DailyLifeTest, KillsInAFightCompleteAQuestThatPaysOnce) {
+TEST_F(DailyLifeTest, AReducedTicketCostsWhatItsLabelSays) {
+  MakeRich();
+  PopupManager::SaveReward(Item::Exp_Vip, 1000);  // three tenths off
   session.Start("Menu");
-  DailyQuestManager& quests = DailyQuestManager::Instance();
-  const auto [goal, total] = quests.GetTotal(0);
-  ASSERT_EQ(quests.InforOf(0).Type, EDailyQuest::ENEMY);
-  quests.Profile(0).Total.setValue(goal - 2);
-  session.Restart("Level 0");
-  session.HandOver(std::make_shared<ScriptedPlayer>());
-  ASSERT_TRUE(
-      session.WaitUntil([&] { return quests.Profile(0).State == DailyQuestProfile::DONE; }, 40));
-  session.HandOver(nullptr);
-
-  session.Restart("Menu");
-  const DailyQuestManager::InforQuest quest = quests.InforOf(0);
-  const int before = PopupManager::Owned(quest.item);
-  Click({"Left/Quest", "Quest0/Claim"});
-  EXPECT_EQ(PopupManager::Owned(quest.item), before + quest.amount);
-  session.Restart("Menu");
-  Click({"Left/Quest"});
-  EXPECT_FALSE(session.Find("Quest0/Claim"));
-  Click({"Quest1/Go"});
-  session.WaitForScene("UICampaign");
+  const int gold = Gold();
+  Click({"Left/Lucky", "Tickets/Add", "More", "More"});
+  EXPECT_EQ(TextAt("Cost/Text"), "1680");
+  Click({"AddSpin/Window/Buy"});
+  EXPECT_EQ(Gold(), gold - 1680);
+  EXPECT_EQ(ProfileManager::spinProfile->TotalSpin, 3);
 }
 
-TEST_F(DailyLifeTest, AnAchievementPaysEachTierOnce) {
+TEST_F(DailyLifeTest, AVideoOpensTheCrateThatItWasWatchedFor) {
   session.Start("Menu");
-  PopupManager::SaveReward(Item::Machine_Gun, 1);
-  Click({"Left/Quest", "Window/Achievements"});
-  const Ref<SceneObject> claim = session.Find("Claim");  // for his first new gun
-  ASSERT_TRUE(claim);
-  const int gems = PopupManager::Owned(Item::Gem);
-  session.Click(*claim);
+  session.Wait(2);  // for the videos to load
+  Click({"Left/Gacha", "Window/Open"});
+  TakeReward();
+  ProfileManager::userProfile->SetGachaValue(PopupGacha::kEpic, -9);
+  Click({"Window/Open"});
+  PopupGacha& popup = *PopupManager::Instance()->mPopupGacha;
+  popup.ClickToGacha(PopupGacha::kEpic);
+  const auto isOpening = [&](int kind) { return popup.objReward[kind]->isActive(); };
+  ASSERT_TRUE(session.WaitUntil([&] { return isOpening(0) || isOpening(1); }));
+  EXPECT_TRUE(isOpening(PopupGacha::kCommon));
+}
+
+TEST_F(DailyLifeTest, OnlyAnOpenCalendarClaimsWhenItIsClosed) {
+  session.Start("Menu");
+  const int gold = Gold();
+  MenuManager& menu = *MenuManager::Instance();
+  const PopupDailyGift& calendar = menu.Need(menu.popupDailyGift);
+  menu.ClearPopUpStack();
+  EXPECT_EQ(Gold(), gold);
+  Click({"Left/DailyGift"});
+  EXPECT_EQ(calendar.Gifts[1]->txt_Day->text, "روز ۲");
+  session.Press(Key::Back);
+  TakeReward();
+  EXPECT_FALSE(calendar.isActive);
+  EXPECT_EQ(Gold(), gold + 500);
+}
+
+TEST_F(DailyLifeTest, TheVideoLadderPaysEachStepOnceADay) {
+  const auto openGifts = [this] {
+    session.Restart("Menu");
+    session.Wait(2);  // for the videos to load
+    Click({"Left/Gift"});
+  };
+  session.Start("Menu");
+  int step = 0;
+  for (const int gems : {5, 10, 15, 20, 30}) {
+    openGifts();
+    const int before = Gems();
+    TimePlay::timeVideoReward = 300;
+    session.Click(Text("Videos/", step++, "/Claim"));
+    session.Wait(5.5f);
+    EXPECT_EQ(Gems(), before + gems);
+  }
+  for (const int shift : {-1, 1, 1}) {
+    EXPECT_EQ(GiftVideoReward::RewardCurrent(), GiftVideoReward::kSteps);
+    session.clock().now += days{shift};
+    openGifts();
+  }
+  EXPECT_EQ(GiftVideoReward::RewardCurrent(), 0);
+}
+
+TEST_F(DailyLifeTest, AQuestWithoutAGoalHasAFullBarAndLeadsToItsTabOfTheShop) {
+  session.Start("Menu");
+  for (const auto& [target, tile] :
+       {std::pair{EIDPopup::INAPP_GEM, "GemPage/0/Buy"}, {EIDPopup::INAPP_GOLD, "GoldPage/0"}}) {
+    Quests().DailyQuests[0].Mission.Enemy->Total = 0;
+    Quests().DailyQuests[0].IDPopup = target;
+    Click({"Left/Quest"});
+    EXPECT_EQ(MenuManager::Instance()->popupQuest->dailyQuest->Mission[0]->imgLine->fillAmount, 1);
+    Click({"Quest0/Go"});
+    EXPECT_TRUE(session.Find(tile));
+    Click({"Inapp/Window/Close"});
+  }
+}
+
+TEST_F(DailyLifeTest, SavedIconsThatAreNoneOfOursAreLeftOut) {
+  session.Start("Menu");
+  StringProfileData("com.tessaly.zandor.quillet.AchievementManager.ArrayAchivementCompleted", "")
+      .setValue("../../saves/x@Achievements/Tanks@/etc/hostname");
+  EXPECT_THAT(AchievementManager::GetLastAchievement(), ElementsAre("Achievements/Tanks"));
+  Click({"Main/Profile"});
+}
+
+TEST_F(DailyLifeTest, PlayTimeGoesOnThroughScenesAndIsSavedAtAPause) {
+  session.Start("Menu");
+  session.Wait(3);
+  Click({"Arms/Weapons"});
+  session.WaitForScene("UIWeapon");
+  session.Wait(3);
+  const int played = TimePlay::timeRunGame;
+  EXPECT_NEAR(played, 7, 1);
+  session.world().PauseApplication(true);
   session.Restart("Menu");
-  EXPECT_GT(PopupManager::Owned(Item::Gem), gems);
-  Click({"Left/Quest", "Window/Achievements"});
-  EXPECT_FALSE(session.Find("Claim"));
+  EXPECT_EQ(TimePlay::timeRunGame, played + 1);
 }
 
 TEST_F(DailyLifeTest, PacksComeOnlyFromAStoreAndLeadToAVipGift) {

@@ -1,10 +1,13 @@
 #include "progression/shop/SaleManager.h"
 
-#include "engine/Text.h"
 #include "core/data/ReadTable.h"
 #include "core/persistence/UserProfile.h"
+#include "engine/Text.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestProfile.h"
+#include "progression/shop/InAppProfile.h"
+#include "progression/shop/ShopItem.h"
+#include "progression/shop/sales/FilterUser.h"
 #include "tests/core/persistence/SavedGameTest.h"
 
 namespace game {
@@ -64,6 +67,25 @@ TEST_F(SaleManagerTest, TheFreeCrateComesOncePerDay) {
   isFree.setValue(false);
   sales.OnInit();
   EXPECT_FALSE(isFree);
+}
+
+TEST_F(SaleManagerTest, AShelfWithTooFewGoodsRepeatsThemOnceTheyAreUsedUp) {
+  const auto files = std::make_shared<MemoryFiles>();
+  for (const char* shelf : {"VideoAds", "Golds", "Boosters", "Grenades", "Fragments"})
+    files->files[Text("tables/Shop/", shelf, ".json")] = R"({"shopItem": [{}, {}]})";
+  world.services.content = files;
+  const ShopItemProfile& stock = ProfileManager::inAppProfile->shopItemProfile;
+  for (int draw = 0; draw < 5; ++draw) {
+    ShopItem::ResetItem();
+    EXPECT_EQ(stock.GetItemGold(0).id + stock.GetItemGold(1).id, 1);  // one of each
+    EXPECT_GE(stock.GetItemFragment(2).id, 0);
+  }
+}
+
+TEST_F(SaleManagerTest, AnOfferIsOnlyForWhoOwnsNoneOfItsWeapons) {
+  using InappPopupManager::NotOwn;
+  EXPECT_TRUE((NotOwn{.weapons = {{0, 1}, {1, 0}}}.OK()));
+  EXPECT_FALSE((NotOwn{.weapons = {{0, 0}, {1, 0}}}.OK()));  // he has the first gun
 }
 
 TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {

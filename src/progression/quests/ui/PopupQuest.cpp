@@ -25,6 +25,8 @@ void PopupQuest::ShowTab(int tab) {
   const auto refresh = [self = Ref(*this)](auto...) {
     if (self) self->Refresh();
   };
+  txtTitle->text =
+      GetText(tab == Daily ? Localization0::Daily_Quests : Localization0::Achievements);
   if (tab == Daily) {
     achievementUI->Hide();
     dailyQuest->Show(refresh);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Label.h"
 #include "progression/popups/WidePopup.h"
 
 namespace game {
@@ -14,6 +15,7 @@ class PopupQuest : public WidePopup {
   static constexpr std::string_view kTemplate = "Popup/Quests";
   enum Tab { Daily, Achievements };
 
+  Ref<Label> txtTitle;
   Ref<DailyQuest> dailyQuest;
   Ref<RankUI> rankUI;
   Ref<AchievementUI> achievementUI;
@@ -30,7 +32,7 @@ class PopupQuest : public WidePopup {
   void OnClose() override;
 
   BOOST_DESCRIBE_CLASS(PopupQuest, (WidePopup),
-                       (dailyQuest, rankUI, achievementUI, objAlertAchieventment,
+                       (txtTitle, dailyQuest, rankUI, achievementUI, objAlertAchieventment,
                         objAlertDailyQuest, ShowTab),
                        (), ())
 

@@ -1,22 +1,17 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <string>
 #include <vector>
 
 #include "core/Game.h"
+#include "engine/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "progression/shop/PackInforData.h"
 
 namespace game {
 
 // Small displays for the parts of a pack.
-
-struct ItemBoosterData {
-  int ID = 0;
-  int Value = 0;
-  std::string Desc;
-};
 
 class ItemBooster : public Component {
  public:
