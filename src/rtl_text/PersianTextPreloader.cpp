@@ -60,8 +60,9 @@ Line Shaped(const Line& typed) {
 
 Line Turned(const Line& shaped) {
   // A number with separators stays whole in either kind of digits.
-  const std::u32string plain =
+  std::u32string plain =
       CodePoints(PersianNumberConverter::ConvertToEnglishNumbers(Utf8(shaped.letters)));
+  std::ranges::replace(plain, U'/', U':');  // so does a count, "1/3"
   Line line;
   for (const size_t i : PersianFixer::VisualOrder(plain)) {
     if (plain[i] == kArabicMark) continue;

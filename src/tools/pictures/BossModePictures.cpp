@@ -1,4 +1,4 @@
-// The form of boss mode, and the result of a fight.
+// The form of boss mode, a fight with its pause and its result, and the tutorial.
 #include "bosses/frame/BossFrame.h"
 #include "core/Bootstrap.h"
 #include "core/data/SceneString.h"
@@ -9,6 +9,27 @@
 #include "tools/pictures/FormPictures.h"
 
 namespace game {
+namespace {
+
+void BeginFight(Session& game) {
+  PrepareBossFight(*FindBossKind(EBoss::Ultron));
+  game.Start(SceneString::BOSS_MODE);
+  game.WaitUntil(IsGameRunning);
+  game.Wait(5);
+}
+
+void BeginTutorial(Session& game) {
+  game.Start(SceneString::TUTORIAL);
+  game.WaitUntil(IsGameRunning);
+  game.Wait(3);
+}
+
+void Pause(Session& game) {
+  game.Press(Key::Back);
+  game.Wait(1);
+}
+
+}  // namespace
 
 void BossModePictures(const std::filesystem::path& folder, std::string_view only) {
   ShootForm(folder, only, "BossMode", [](Session& game) {
@@ -18,11 +39,18 @@ void BossModePictures(const std::filesystem::path& folder, std::string_view only
       profiles[static_cast<int>(EBoss::Ultron)].SetUnlock(difficulty, true);
     game.Start(SceneString::UIBOSSMODE);
   });
+  ShootForm(folder, only, "BossModeFight", BeginFight);
+  ShootForm(folder, only, "BossModePause", [](Session& game) {
+    BeginFight(game);
+    Pause(game);
+  });
+  ShootForm(folder, only, "TutorialLevel", BeginTutorial);
+  ShootForm(folder, only, "TutorialLevelPause", [](Session& game) {
+    BeginTutorial(game);
+    Pause(game);
+  });
   ShootForm(folder, only, "BossModeWon", [](Session& game) {
-    PrepareBossFight(*FindBossKind(EBoss::Ultron));
-    game.Start(SceneString::BOSS_MODE);
-    game.WaitUntil(IsGameRunning);
-    game.Wait(5);
+    BeginFight(game);
     BossOfScene()->Die();
     game.Wait(8);
   });
