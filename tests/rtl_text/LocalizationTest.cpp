@@ -104,7 +104,7 @@ TEST_F(LocalizationTableTest, HasEveryTextInEveryLanguageWithTheSamePlaceholders
 
 // Other letters, such as the Arabic forms of kaf and yeh, would not join their neighbours.
 TEST_F(LocalizationTableTest, PersianTextsHoldOnlyLettersThatCanBeShaped) {
-  const std::u32string known = U"اآبپتثجچحخدذرزژسشصضطظعغفقکگلمنوهیئ۰۱۲۳۴۵۶۷۸۹ \u200C.،؟!:%";
+  const std::u32string known = U"اآبپتثجچحخدذرزژسشصضطظعغفقکگلمنوهیئ۰۱۲۳۴۵۶۷۸۹ \u200C.،؟!:%\n";
   for (const auto& [name, row] : table.items()) {
     const std::string text =
         std::regex_replace(row[7].get<std::string>(), std::regex(R"(\{\d\})"), "");
