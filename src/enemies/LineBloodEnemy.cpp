@@ -34,7 +34,7 @@ void LineBloodEnemy::Reset() {
 void LineBloodEnemy::Hide() { object().Switch(false); }
 
 void LineBloodEnemy::AfterUpdates() {
-  if (countdown_ <= 0 || !isAutoHide_ || !lineFx) return;
+  if (countdown_ <= 0 || !isAutoHide_ || !lineFx || object().IsHeld()) return;
   countdown_ = std::max(countdown_ - FrameTime(), 0.0f);
   SetAlpha(countdown_ / TIME_HIDE, countdown_ / TIME_HIDE / 2);
   SetFilled(lineFx, MovedToward(Filled(lineFx), Filled(lineSprite[1]), FrameTime() / TIME_HIDE));

@@ -15,8 +15,9 @@
 #include "fx/Fx_Warning.h"
 #include "fx/LaserCustom.h"
 #include "fx/LaserHandMade.h"
-#include "fx/PingPongColorSpine.h"
 #include "fx/LightningBoltScript.h"
+#include "fx/PingPongColorSpine.h"
+#include "fx/SoundEffect.h"
 
 namespace game {
 
@@ -24,7 +25,7 @@ void AddFxComponents() {
   Catalogue::Add<AudioClick, AudioManager, Audios, Effect, EffectMap, FadeText, FxFire, FxFire2,
                  FxManager, FxNo_Spine, Fx_Warning>();
   Catalogue::Add<LightningBoltScript>();
-  Catalogue::Add<LaserCustom, LaserHandMade, PingPongColorSpine>();
+  Catalogue::Add<LaserCustom, LaserHandMade, PingPongColorSpine, SoundEffect>();
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ void LaserCustom::AtStart() {
 }
 
 void LaserCustom::EachFrame() {
-  if (!laserActive) return;
+  if (!laserActive || object().IsHeld()) return;
   laserLineRenderer->materials.at(0).offset.x -= FrameTime() * laserTexOffsetSpeed;
   Aim();
   const auto hit = world().Get<Physics>().CastRay(object().position(), object().right(),

@@ -1,10 +1,13 @@
 #include "core/persistence/SettingProfile.h"
+#include "engine/draw/MeshRenderer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TouchButton.h"
+#include "gameplay/GameState.h"
 #include "gameplay/result/InforGamePlay.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
+#include "tools/Session.h"
 
 namespace game {
 namespace {
@@ -36,6 +39,35 @@ TEST_F(PausingTest, TheBackKeyLeavesTheChoiceOfControlsWithTheNewOneReady) {
   EXPECT_TRUE(Panel().objPause->isActive());
   EXPECT_FALSE(Panel().control->object().isActive());
   EXPECT_EQ(Controls().imgWeapon->sprite, ControlManager::Instance()->spriteWeapon1[0]);
+}
+
+// Where everything stands that is no part of the interface, and how far its picture has scrolled.
+std::string Tableau(const World& world) {
+  std::string text;
+  world.ForEachActive(0, [&](const SceneObject& object, int) {
+    if (!object.IsHeld()) return 0;
+    const Ref<MeshRenderer> mesh = object.Find<MeshRenderer>();
+    text += Text(object.name, ' ', object.localPosition().x, ' ', object.localPosition().y, ' ',
+                 object.localRotation(), ' ', object.localScale().x, ' ',
+                 mesh ? mesh->material.offset.x : 0, '\n');
+    return 0;
+  });
+  return text;
+}
+
+TEST(PausedLevelTest, NothingMovesNotEvenCloudsWaterOrSaws) {
+  Session game;
+  for (const char* scene : {"Level 1", "SampleTraps", "SampleShips"}) {
+    game.Restart(scene);
+    ASSERT_TRUE(game.WaitUntil(IsGameRunning)) << scene;
+    game.Wait(0.5f);
+    game.Press(Key::Back);
+    ASSERT_EQ(GameState(), EGamePlay::PAUSE) << scene;
+    game.Wait(0.1f);
+    const std::string before = Tableau(game.world());
+    game.Wait(0.3f);
+    EXPECT_EQ(Tableau(game.world()), before) << scene;
+  }
 }
 
 }  // namespace

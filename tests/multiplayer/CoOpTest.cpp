@@ -220,6 +220,19 @@ TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {
   EXPECT_EQ(boss.HP, boss.MaxHP());
 }
 
+TEST_F(CoOpTest, APartnersCopySendsNothingBack) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  int echoes = 0;
+  rival.client->callReceived.Add(
+      rival, [&](const message::Call& call) { echoes += call.view == rival.View(0); });
+  Call(rival.View(0), "RemotePlayer_CallEyeBotSupport");
+  Call(rival.View(0), "RemotePlayer_OnInvisible");
+  game.Wait(1);
+  rival.client->callReceived.Remove(&rival);
+  EXPECT_EQ(echoes, 0);
+}
+
 TEST_F(CoOpTest, APartnerWhoLiesChangesNothing) {
   Play(/*isCoOp=*/true);
   const Ref<PlayerMain> partner = BringPartner({99, -1, 77, INT32_MAX, -5, 1});

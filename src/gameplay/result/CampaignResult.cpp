@@ -6,7 +6,6 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
-#include "fx/SoundSettings.h"
 #include "gameplay/BossOfLevel.h"
 #include "gameplay/CardInforResult.h"
 #include "gameplay/ClockText.h"
@@ -158,10 +157,7 @@ Routine CampaignResult::IEShowCampaignWin() {
 Routine CampaignResult::ShowStars() {
   co_await Seconds(kStep);
   for (size_t i = 0; i < stars_.size(); ++i) {
-    SceneObject& star = *(stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(i);
-    if (const Ref<SoundSource> sound = star.Find<SoundSource>())
-      sound->playsWhenSwitchedOn = IsSoundOn();
-    star.Switch(true);
+    (stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(i)->Switch(true);
     co_await Seconds(kStarTime);
   }
 }

@@ -13,7 +13,9 @@ class Rada : public Component {
  public:
   float speed = 1;  // degrees a frame
 
-  void EachFrame() override { object().SetLocalRotation(object().localRotation() - speed); }
+  void EachFrame() override {
+    if (!object().IsHeld()) object().SetLocalRotation(object().localRotation() - speed);
+  }
 
   BOOST_DESCRIBE_CLASS(Rada, (), (speed), (), ())
 };

@@ -10,7 +10,8 @@
 namespace game {
 
 void LuoiCua::EachFrame() {
-  if (isInit) object().SetLocalRotation(object().localRotation() + speedRotate);
+  if (isInit && !object().IsHeld())
+    object().SetLocalRotation(object().localRotation() + speedRotate);
 }
 
 void LuoiCua::BecameVisible() {

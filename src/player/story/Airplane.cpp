@@ -24,6 +24,7 @@ void Airplane::OnGameBegin(std::function<void()> OnJumpNow) {
 }
 
 void Airplane::EachPhysicsStep() {
+  if (object().IsHeld()) return;
   if (!isHold_) {
     object().SetPosition(object().position() + Vec2{speed_ * kPhysicsStep, 0});
   } else if ((held_ += kPhysicsStep) > kHover) {

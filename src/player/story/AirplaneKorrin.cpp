@@ -32,7 +32,7 @@ Routine AirplaneKorrin::WaitForPlayer() {
 }
 
 void AirplaneKorrin::AfterUpdates() {
-  if (!isInit_) return;
+  if (!isInit_ || object().IsHeld()) return;
   Vec2 place = object().position();
   const CameraController& camera = *CameraController::Instance();
   if (place.x > camera.RightCamera()) return object().Switch(false);

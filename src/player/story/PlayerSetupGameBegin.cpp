@@ -17,7 +17,8 @@ void PlayerSetupGameBegin::OnRun(Vec2 start, std::function<void()> OnEnded) {
 }
 
 void PlayerSetupGameBegin::EachFrame() {
-  if (isReadyRun_) GameManager::Instance()->player->OnMovement(BaseCharactor::Right);
+  if (isReadyRun_ && !object().IsHeld())
+    GameManager::Instance()->player->OnMovement(BaseCharactor::Right);
 }
 
 void PlayerSetupGameBegin::TriggerEntered(Collider& other) {

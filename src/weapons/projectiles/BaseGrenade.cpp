@@ -6,6 +6,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
+#include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -48,6 +49,7 @@ void BaseGrenade::Explode(const Collider& other) {
   const bool explodes = IsEnemy(other) || TagOf(other) == TagString::GROUND;
   if (!isInit || !explodes) return;
   ShowBlast(*GameManager::Instance()->fxManager, object().position());
+  AudioController::Instance().PlaySound(blastSound, 1);
   object().Switch(false);
 }
 

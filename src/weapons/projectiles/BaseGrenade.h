@@ -5,6 +5,7 @@
 
 #include "engine/Layers.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/sound/SoundClip.h"
 #include "weapons/EWeapon.h"
 #include "weapons/projectiles/Projectile.h"
 
@@ -20,6 +21,7 @@ class BaseGrenade : public Projectile {
   LayerMask layerMask;  // what the blast reaches
   Ref<SpriteRenderer> spriteMain;
   std::vector<Asset<Sprite>> spriteGrenades;  // by tier
+  Asset<SoundClip> blastSound;
 
   void OnInit(PlayerMain& player, bool FlipX, bool hasDamage);
   void OnUpdate(float deltaTime) override;
@@ -27,7 +29,7 @@ class BaseGrenade : public Projectile {
   void Collided(const Collision& collision) override;
   void TriggerEntered(Collider& other) override;
 
-  BOOST_DESCRIBE_CLASS(BaseGrenade, (), (layerMask, spriteMain, spriteGrenades), (), ())
+  BOOST_DESCRIBE_CLASS(BaseGrenade, (), (layerMask, spriteMain, spriteGrenades, blastSound), (), ())
 
  protected:
   // Its kind is its place in EWeaponProfile.

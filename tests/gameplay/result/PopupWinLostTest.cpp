@@ -2,6 +2,9 @@
 
 #include "core/persistence/SettingProfile.h"
 #include "core/persistence/UserProfile.h"
+#include "engine/sound/SoundRecording.h"
+#include "engine/sound/Sounds.h"
+#include "fx/AudioManager.h"
 #include "menus/shell/CardBase.h"
 #include "progression/quests/StarMission.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -90,11 +93,15 @@ TEST_F(PopupWinLostTest, AWinIsStoredInItsOwnFrame) {
 TEST_F(PopupWinLostTest, StarsAreSilentWithTheSoundOff) {
   StartLevel();
   ProfileManager::settingProfile->IsSound.setValue(false);
+  ProfileManager::settingProfile->IsMusic.setValue(false);
+  Game().audioManager->StopAll();
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   const SceneObject& star = *Screen().Obj_StarsOn[0];
   for (int frame = 0; frame < 600 && !star.isActive(); ++frame) world.Frame();
   ASSERT_TRUE(star.isActive());
-  EXPECT_FALSE(star.Find<SoundSource>()->IsPlaying());
+  const SoundRecording& heard = world.Get<Sounds>().Record();
+  world.RunFor(2);
+  EXPECT_LT(heard.Peak(0, heard.length()), 0.001f);
 }
 
 }  // namespace
