@@ -5,6 +5,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/LayerSettings.h"
+#include "engine/skeleton/SkeletonData.h"
 #include "tests/core/data/ChangedContent.h"
 
 namespace game {
@@ -45,6 +46,7 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
       EXPECT_EQ(world.hasQuit(), ends);
       EXPECT_EQ(world.sceneName(), ends ? scene : "Menu");
       EXPECT_THAT(ends ? world.abortReason() : log, testing::HasSubstr(named));
+      EXPECT_TRUE(world.resources.Load<SkeletonData>("Soldier/Boy1"));
     }
     DataLoader::LevelDataCurrent = nullptr;
     ProfileManager::shutdown();

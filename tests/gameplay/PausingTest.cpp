@@ -4,10 +4,12 @@
 #include "engine/ui/TouchButton.h"
 #include "gameplay/GameState.h"
 #include "gameplay/result/InforGamePlay.h"
+#include "level/camera/CameraController.h"
+#include "level/scenery/ParallaxLayer.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
-#include "tools/Session.h"
+#include "tools/ProvingGround.h"
 
 namespace game {
 namespace {
@@ -34,7 +36,8 @@ TEST_F(PausingTest, TheBackKeyLeavesTheChoiceOfControlsWithTheNewOneReady) {
   PressBack(0.5f);
   Panel().ShowSettingController();
   Panel().control->SetControl((ProfileManager::settingProfile->TypeControl + 1) % 3);
-  PressBack(4);
+  PressBack(0.5f);
+  EXPECT_EQ(Panel().txtTime->text, "");
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);
   EXPECT_TRUE(Panel().objPause->isActive());
   EXPECT_FALSE(Panel().control->object().isActive());
@@ -55,19 +58,18 @@ std::string Tableau(const World& world) {
   return text;
 }
 
-TEST(PausedLevelTest, NothingMovesNotEvenCloudsWaterOrSaws) {
-  Session game;
-  for (const char* scene : {"Level 1", "SampleTraps", "SampleShips"}) {
-    game.Restart(scene);
-    ASSERT_TRUE(game.WaitUntil(IsGameRunning)) << scene;
-    game.Wait(0.5f);
-    game.Press(Key::Back);
-    ASSERT_EQ(GameState(), EGamePlay::PAUSE) << scene;
-    game.Wait(0.1f);
-    const std::string before = Tableau(game.world());
-    game.Wait(0.3f);
-    EXPECT_EQ(Tableau(game.world()), before) << scene;
-  }
+TEST(PausedLevelTest, NothingMovesNotEvenTheBackdropOrASaw) {
+  ProvingGround game;
+  CameraController::Instance()->parallaxLayer1->StartAuto();
+  game.Place("Traps/Saw", 2);
+  game.Place("Props/Radar", 4);
+  game.Fight(0.5f);
+  game.Press(Key::Back);
+  ASSERT_EQ(GameState(), EGamePlay::PAUSE);
+  game.Wait(0.1f);
+  const std::string before = Tableau(game.world());
+  game.Wait(0.3f);
+  EXPECT_EQ(Tableau(game.world()), before);
 }
 
 }  // namespace

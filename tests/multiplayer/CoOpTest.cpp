@@ -224,8 +224,10 @@ TEST_F(CoOpTest, APartnersCopySendsNothingBack) {
   Play(/*isCoOp=*/true);
   BringPartner();
   int echoes = 0;
-  rival.client->callReceived.Add(
-      rival, [&](const message::Call& call) { echoes += call.view == rival.View(0); });
+  rival.client->callReceived.Add(rival, [&](const message::Call& call) {
+    echoes += call.code == NetworkView::CodeOf("RemotePlayer_CallEyeBotSupport") ||
+              call.code == NetworkView::CodeOf("RemotePlayer_OnInvisible");
+  });
   Call(rival.View(0), "RemotePlayer_CallEyeBotSupport");
   Call(rival.View(0), "RemotePlayer_OnInvisible");
   game.Wait(1);

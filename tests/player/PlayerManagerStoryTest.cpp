@@ -54,11 +54,13 @@ TEST_F(PlayerManagerStoryTest, AWallOnTheWayToThePlaneDoesNotKeepTheLevelFromEnd
 TEST_F(PlayerManagerStoryTest, TheClosingSceneCanBeSkippedWhileHeRuns) {
   story().OnRunGameOver();
   world.RunFor(1.2f);
+  ASSERT_TRUE(soldier().isAutoRun);
   ASSERT_TRUE(story().objSkip->isActive());
   story().objSkip->Find<Button>()->clicked();
   world.RunFor(0.5f);
   EXPECT_EQ(State().EState, EGamePlay::WIN);
   EXPECT_FALSE(story().objSkip->isActive());
+  EXPECT_FALSE(soldier().isAutoRun);
   EXPECT_THAT(spine().targetAnimation, testing::Not(testing::ContainsRegex("[Rr]un")));
 }
 
