@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "core/persistence/ProfileManager.h"
+#include "menus/settings/PopupSetting.h"
 #include "online/device/NotificationManager.h"
 #include "tests/menus/MenuTest.h"
 
@@ -38,6 +39,18 @@ TEST_F(OnlineServicesTest, ALoginDayIsAttributedOnce) {
     session.Wait(0.1f);
   }
   EXPECT_THAT(attribution->sent, testing::ElementsAre("MARKETING_DAILYGIFT_2"));
+}
+
+TEST_F(OnlineServicesTest, TheSettingsSayWhatThisVersionCannotDo) {
+  session.Start("Menu");
+  session.world().FindFirst<PopupSetting>(SceneObject::Reach::All)->Show();
+  for (const char* button : {"Mail", "Group", "Page"}) {
+    Click({button});
+    EXPECT_TRUE(Shows(GetText(Localization0::No_Link))) << button;
+    Click({"One/Ok"});
+  }
+  Click({"Tabs/Account", "Account/Login"});
+  EXPECT_TRUE(Shows(GetText(Localization0::No_Accounts)));
 }
 
 TEST_F(OnlineServicesTest, RemindersReplaceThoseScheduledBefore) {

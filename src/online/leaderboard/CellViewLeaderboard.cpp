@@ -42,6 +42,7 @@ void CellViewLeaderboard::SetData(std::shared_ptr<const UserLB> row, PopupLeader
   if (!object().isSwitchedOn()) return;
   user = std::move(row);
   leaderboard = popup;
+  if (buttonShowProfile) buttonShowProfile->Switch(true);
   ShowStanding(*user, UserLB::Number(user->GetValue(EKey::LevelRank), 0));
   SetUserPosition(user->entry.position + 1L);
   const std::string name = user->UserName();
@@ -61,6 +62,7 @@ void CellViewLeaderboard::ShowMyProfile(const PopupLeaderboard& popup) {
   row->isPlayer = true;
   row->CoppyDataProfile();
   user = row;
+  if (buttonShowProfile) buttonShowProfile->Switch(static_cast<bool>(leaderboard));
   ShowStanding(*row, RankManager::GetRankCurrentByExp(RankManager::GetTotalExp()).Level);
   SetUserPosition(0);
   userNameText->text = WithoutMarkup(row->UserName());

@@ -4,6 +4,7 @@
 #include <zip.h>
 
 #include <algorithm>
+#include <charconv>
 #include <memory>
 #include <pugixml.hpp>
 #include <string_view>
@@ -20,12 +21,17 @@ void Check(int result) {
   if (result != FREEXL_OK) throw std::runtime_error(Text("it is damaged (", result, ")"));
 }
 
+std::string WithoutExponent(double number) {
+  char text[400];  // the longest has 327 characters
+  return {text, std::to_chars(text, std::end(text), number, std::chars_format::fixed).ptr};
+}
+
 std::optional<std::string> BinaryCell(const void* book, unsigned row, unsigned short column) {
   FreeXL_CellValue cell;
   Check(freexl_get_cell_value(book, row, column, &cell));
   if (cell.type == FREEXL_CELL_NULL) return std::nullopt;
   if (cell.type == FREEXL_CELL_INT) return Text(cell.value.int_value);
-  if (cell.type == FREEXL_CELL_DOUBLE) return Text(cell.value.double_value);
+  if (cell.type == FREEXL_CELL_DOUBLE) return WithoutExponent(cell.value.double_value);
   return cell.value.text_value ? cell.value.text_value : "";
 }
 

@@ -112,6 +112,13 @@ TEST_F(PopupLeaderboardTest, HisCountryChoosesTheLanguageOnlyWhileNoneIsSaved) {
   EXPECT_EQ(ProfileManager::pvpProfile->CountryCode(), 182);
 }
 
+TEST_F(PopupLeaderboardTest, InPersianThePathOfASharedPictureKeepsItsOrder) {
+  PopupManager::language = Language::Persian;
+  const std::string path = "/home/a/.local/share/screenshot.png";
+  EXPECT_THAT(TextLayout::toVisual(GetText(Localization0::Picture_Saved_To, {path})).letters,
+              testing::HasSubstr(path));
+}
+
 TEST_F(PopupLeaderboardTest, ASharedProfileLiesBesideTheSaveAndHeIsTold) {
   LogInToMemoryServer(1);
   Click({"Left/Leaderboard", "p0/Player", "Window/Share"});
