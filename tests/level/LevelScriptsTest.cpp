@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <functional>
 #include <memory>
 #include <set>
 #include <string>
@@ -20,6 +21,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/data/Fields.h"
+#include "engine/data/NamedCall.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
@@ -57,6 +59,15 @@ namespace {
 
 using testing::Contains;
 using testing::HasSubstr;
+
+std::vector<std::string> LogOf(const std::function<void()>& action) {
+  std::vector<std::string> log;
+  const Log::Sink usual =
+      Log::SetSink([&log](Log::Level, std::string_view line) { log.emplace_back(line); });
+  action();
+  Log::SetSink(usual);
+  return log;
+}
 
 class LevelScriptsTest : public testing::Test {
  protected:
@@ -106,15 +117,9 @@ TEST_F(LevelScriptsTest, AGateBuildsItsNextPartAndNamesAMissingOne) {
   const auto gates = game.world().FindAll<GateCampaign>();
   gates[0]->pathMap = "Map/Map1/Path2";
   gates[1]->pathMap = "Map/Nowhere";
-  std::vector<std::string> log;
-  const Log::Sink usual =
-      Log::SetSink([&log](Log::Level, std::string_view line) { log.emplace_back(line); });
-  gates[1]->AtStart();
-  Log::SetSink(usual);
-  EXPECT_THAT(log, Contains(HasSubstr("Map/Nowhere")));
+  EXPECT_THAT(LogOf([&] { gates[1]->AtStart(); }), Contains(HasSubstr("Map/Nowhere")));
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
   EXPECT_THAT(The<MapGroup>().maps, Contains(The<MapPath2>().Maps.at(0)));
-  game.world().FindFirst<MapPath2>()->object().Destroy();  // it lies across this sample
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
 }
 
@@ -263,11 +268,16 @@ TEST_F(LevelScriptsTest, OnHardHeLeavesAShipThatSinks) {
   EXPECT_LT(The<DestroyCargoShip>().tfCargoShip->localPosition().y, -1);
 }
 
-TEST_F(LevelScriptsTest, AStepAfterTheLastStopEndsTheRide) {
-  Play("SampleShaft");
+TEST_F(LevelScriptsTest, AStepAfterTheLastStopIsNamedAtTheStartAndEndsTheRide) {
+  PrepareLevel("SampleShaft");
+  game.Start("SampleShaft");
   Map4_3& shaft = The<Map4_3>();
-  shaft.autoSpawns.back()->OnCompleted = {};
-  shaft.autoSpawns.back()->OnCompleted.Add([&shaft] { shaft.GoStep(); });
+  shaft.autoSpawns.back()->OnCompleted.calls = {
+      {NamedCall{"Map4_3.GoStep", [&shaft](const EventValue&) { shaft.GoStep(); }}}};
+  shaft.StopRoutines();
+  EXPECT_THAT(LogOf([&] { shaft.AtStart(); }), Contains(HasSubstr("asks for one more")));
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  game.beforeFrame = HealSoldier;
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
 }
 

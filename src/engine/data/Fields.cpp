@@ -7,6 +7,7 @@
 
 #include "engine/World.h"
 #include "engine/data/Catalogue.h"
+#include "engine/data/NamedCall.h"
 
 namespace engine {
 namespace {
@@ -17,8 +18,8 @@ int EditDistance(std::string_view a, std::string_view b) {
   for (size_t i = 0; i < a.size(); ++i) {
     int diagonal = std::exchange(row[0], static_cast<int>(i) + 1);
     for (size_t j = 0; j < b.size(); ++j)
-      diagonal = std::exchange(
-          row[j + 1], std::min({diagonal + (a[i] != b[j]), row[j] + 1, row[j + 1] + 1}));
+      diagonal = std::exchange(row[j + 1],
+                               std::min({diagonal + (a[i] != b[j]), row[j] + 1, row[j + 1] + 1}));
   }
   return row.back();
 }
@@ -35,9 +36,7 @@ bool EqualIgnoringCase(std::string_view a, std::string_view b) {
   });
 }
 
-void WriteShortest(Json& json, float value) {
-  json = Json::parse(Text(value));
-}
+void WriteShortest(Json& json, float value) { json = Json::parse(Text(value)); }
 
 // " (health?)" when a known name is close, else nothing.
 std::string Nearest(std::string_view name, const std::vector<std::string_view>& known) {
@@ -145,12 +144,11 @@ void ReadJson(const Json& json, Binding& value, FieldContext& context) {
   const Operation* operation = kind ? kind->FindOperation(call.substr(dot + 1)) : nullptr;
   if (!operation) throw DataError(Text("there is no operation ", call));
   const std::string path = json.at("to");
-  const Ref<Component> target =
-      detail::FindComponent(path, context, [kind](Component& component) {
-        return kind->IsInstance(component);
-      });
+  const Ref<Component> target = detail::FindComponent(
+      path, context, [kind](Component& component) { return kind->IsInstance(component); });
   if (!target) throw DataError(Text("there is no ", kind->type->name, " at \"", path, "\""));
-  value.call = operation->bind(target, json.contains("with") ? json["with"] : Json());
+  value.call =
+      NamedCall{call, operation->bind(target, json.contains("with") ? json["with"] : Json())};
 }
 
 void ReadJson(const Json& json, Bindings& value, FieldContext& context) {

@@ -10,6 +10,7 @@
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/physics/Body.h"
 #include "level/layout/Propped.h"
 #include "level/scenery/Terrain.h"
 
@@ -78,6 +79,7 @@ void Pit::Fill(const Terrain& bank, Vec2 surface, float width) {
 
 void Pit::ReviveOnLedges(Vec2 from, Vec2 to) {
   for (const Ref<Propped>& ledge : world().FindAll<Propped>()) {
+    if (ledge->object().Find<Body>()) continue;  // it gives way
     const Vec2 place = ledge->object().position();
     if (place.x > from.x && place.x < to.x && place.y < std::max(from.y, to.y) + kLowLedge)
       Put("Zones/Revival", place);

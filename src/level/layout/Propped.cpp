@@ -20,7 +20,8 @@ constexpr LayerMask kBearsPosts = LayerMask::Of(LayerInt::GROUND, LayerInt::OBST
 
 void Propped::AtStart() {
   const Rect floor = object().Find<BoxCollider>()->bounds();
-  for (const float x : {floor.min.x + inset, floor.max.x - inset}) AddPost({x, floor.max.y});
+  AddPost({floor.min.x + inset, floor.max.y});
+  if (floor.Size().x > 2 * inset + post->size.x) AddPost({floor.max.x - inset, floor.max.y});
 }
 
 void Propped::AddPost(Vec2 top) {
@@ -29,7 +30,7 @@ void Propped::AddPost(Vec2 top) {
   const float length = foot ? foot->distance + kBelowFloor : kLongestPost;
   const float width = post->size.x;
   world().Build([&] {
-    SceneObject& part = world().Create("Post", object());
+    SceneObject& part = world().Create("Post", object().parent());
     part.SetPosition(top - Vec2{width / 2, kBelowFloor / 2});
     MeshRenderer& mesh = part.Add<MeshRenderer>();
     mesh.outline = {{0, 0}, {width, 0}, {width, -length}, {0, -length}};

@@ -9,11 +9,11 @@
 namespace game {
 
 // Puts a post under each end of the platform on its object, down to the next floor. They are only
-// pictures.
+// pictures, and stay when it turns or falls.
 class Propped : public Component {
  public:
   Asset<Sprite> post;   // repeats downward
-  float inset = 0.55f;  // units from the ends
+  float inset = 0.55f;  // units from the ends; half of its width leaves one in the middle
 
   void AtStart() override;
 

@@ -11,6 +11,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/camera/NumericBoundaries.h"
+#include "engine/data/NamedCall.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "fx/FxManager.h"
 #include "fx/Fx_Warning.h"
@@ -44,6 +45,8 @@ void SwitchEndZone(bool on) {
 void Map4_3::AtStart() {
   if (!autoSpawns.empty() && autoSpawns.back()->OnCompleted.calls.empty())
     Log::Error(object().Path(), ": nothing follows the last stop");
+  if (!autoSpawns.empty() && Calls(autoSpawns.back()->OnCompleted, "Map4_3.GoStep"))
+    Log::Error(object().Path(), ": the last stop asks for one more");
   StartRoutine(Begin());
 }
 
@@ -62,10 +65,7 @@ Routine Map4_3::Begin() {
 }
 
 void Map4_3::GoStep() {
-  if (stepId >= autoSpawns.size()) {
-    Log::Error(object().Path(), ": there is no stop after the last");
-    return EndMap();
-  }
+  if (stepId >= autoSpawns.size()) return EndMap();
   EnemyManager::Instance()->enemyRandom.run = true;
   if (stepId == 0) return RunThangMay();
   _timeWarning = kBarWarning;

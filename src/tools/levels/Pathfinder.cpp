@@ -40,7 +40,7 @@ int SignOf(float value) { return (value > 0) - (value < 0); }
 std::optional<Vec2> NearestEnemy(Vec2 place) {
   std::optional<Vec2> nearest;
   for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
-    if (enemy && enemy->HP > 0 &&
+    if (enemy && enemy->HP > 0 && enemy->GetPosition().x < LevelCamera().RightCamera() &&
         (!nearest || Distance(enemy->GetPosition(), place) < Distance(*nearest, place)))
       nearest = enemy->GetPosition();
   return nearest;
