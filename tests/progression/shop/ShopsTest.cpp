@@ -1,0 +1,121 @@
+#include "core/persistence/ProfileManager.h"
+#include "menus/main_menu/FormMainMenu.h"
+#include "player/BoosterProfile.h"
+#include "progression/daily/PopupGacha.h"
+#include "progression/daily/SpinProfile.h"
+#include "progression/daily/TimePlay.h"
+#include "progression/shop/DailySaleProfile.h"
+#include "progression/shop/InAppProfile.h"
+#include "tests/progression/GiftsAndShopsTest.h"
+
+namespace game {
+namespace {
+
+class ShopsTest : public GiftsAndShopsTest<> {
+ protected:
+  static constexpr float kVideo = 5.5f;  // s
+
+  ShopsTest() {
+    platform::Store::installed = std::make_shared<platform::StandInStore>();
+    session.Start("Menu");
+    session.Wait(2);  // for the videos to load
+  }
+
+  void Back() {
+    session.Press(Key::Back);
+    session.Wait(0.4f);
+  }
+};
+
+TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
+  for (int id = 0; id < DailySaleProfile::kPacks; ++id) {
+    SCOPED_TRACE(id);
+    ProfileManager::dailySaleProfile->ID.setValue(id);
+    const int gold = Gold();
+    MenuManager::Instance()->formMainMenu->BtnDailySale();
+    Click({"Pack/Buy"});
+    EXPECT_EQ(Gold(), gold + 3000);
+    EXPECT_EQ(ProfileManager::dailySaleProfile->ID, -1);
+    TakeReward();
+    ASSERT_TRUE(session.Find("Left/Quest"));
+  }
+}
+
+TEST_F(ShopsTest, OnASaleDayGemsAreDoubleAsTheTileSays) {
+  for (int day = 2; day <= 4; ++day) {
+    session.clock().now += std::chrono::days{1};
+    session.Restart("Menu");
+  }
+  Click({"DailySale", "Double/Shop"});
+  EXPECT_EQ(TextAt("GemPage/1/Amount"), "300");
+  EXPECT_EQ(TextAt("GemPage/1/Bonus/Text"), "+110%");
+  Click({"GemPage/1/Buy"});
+  EXPECT_EQ(Gems(), 300);
+  TakeReward();
+  Click({"Inapp/Window/Vip", "Gift/Claim"});
+  TakeReward();
+  Back();
+  EXPECT_TRUE(session.Find("GemPage/1/Buy"));
+  Back();
+  EXPECT_TRUE(session.Find("Left/Quest"));
+}
+
+TEST_F(ShopsTest, WhoLacksThePricePaysNothingAndComesBackToTheShelf) {
+  Click({"Left/ShopItem", "Shelf/3"});
+  EXPECT_FALSE(session.Find("Shelf/3"));
+  Back();
+  EXPECT_FALSE(ProfileManager::inAppProfile->shopItemProfile.GetItemBooster(0).buy);
+  PopupManager::SaveReward(Item::Gold,
+                           ProfileManager::inAppProfile->shopItemProfile.GetItemBooster(0).price);
+  Click({"Shelf/3"});
+  EXPECT_EQ(Gold(), 0);
+}
+
+TEST_F(ShopsTest, AVideoThatOutlastsTheStockLeavesTheNewSlotFree) {
+  ShopItemProfile& stock = ProfileManager::inAppProfile->shopItemProfile;
+  const auto goods = [] {
+    return Gold() + ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT);
+  };
+  const int before = goods();
+  Click({"Left/ShopItem", "Shelf/0"});
+  session.clock().now += std::chrono::hours{4};
+  session.Wait(kVideo);
+  TakeReward();
+  EXPECT_FALSE(ItemInfo(stock.ItemVideoAds).buy);
+  Click({"Shelf/0"});
+  session.Wait(kVideo);
+  EXPECT_TRUE(ItemInfo(stock.ItemVideoAds).buy);
+  EXPECT_EQ(goods(), before + 300 + 1);
+}
+
+TEST_F(ShopsTest, TheFreeSpinTakesAWholeVideoAndComesBackAfterAMinute) {
+  const SpinProfile& spins = *ProfileManager::spinProfile;
+  Click({"Left/Lucky", "Window/Spin"});
+  Back();
+  EXPECT_TRUE(spins.Free());
+  session.Wait(3);
+  Click({"Window/Spin"});
+  session.Wait(kVideo);
+  EXPECT_FALSE(spins.Free());
+  Back();  // is refused while it turns
+  TakeReward();
+  EXPECT_TRUE(session.Find("Window/Spin"));
+  EXPECT_FALSE(session.WaitUntil([&] { return spins.Free(); }, 45));
+  EXPECT_TRUE(session.WaitUntil([&] { return spins.Free(); }, 15));
+}
+
+TEST_F(ShopsTest, TheCommonCrateIsFreeThenFreeForAVideoThenFreeAfterAWait) {
+  const auto canOpen = [] { return PopupManager::Instance()->mPopupGacha->btn_Spin->interactable; };
+  Click({"Left/Gacha"});
+  for (int opening = 0; opening < 2; ++opening) {
+    EXPECT_EQ(PopupManager::Instance()->mPopupGacha->objImgVideo->isActive(), opening == 1);
+    Click({"Window/Open"});
+    TakeReward();
+  }
+  TimePlay::timeGachaFree = 298;
+  EXPECT_FALSE(canOpen());
+  EXPECT_TRUE(session.WaitUntil(canOpen, 3));
+}
+
+}  // namespace
+}  // namespace game
