@@ -7,7 +7,8 @@ namespace game {
 // A saved count that moves during a fight, where enciphering and writing it each time is too dear.
 class TallyProfileData {
  public:
-  explicit TallyProfileData(std::string_view tag) : stored_(tag, 0, 0), count_(stored_) {}
+  explicit TallyProfileData(std::string_view tag, std::int32_t defaultValue = 0)
+      : stored_(tag, defaultValue, 0), count_(stored_) {}
 
   std::int32_t Data() const { return count_; }
   operator std::int32_t() const { return count_; }

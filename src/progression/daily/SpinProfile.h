@@ -4,6 +4,7 @@
 
 #include "core/data/SpinData.h"
 #include "core/persistence/RangedProfileData.h"
+#include "core/persistence/TallyProfileData.h"
 #include "progression/rewards/Item.h"
 
 namespace game {
@@ -22,7 +23,7 @@ class SpinProfile {
   BoolProfileData freeSpin_{"com.korrin.zandor.quillet.freespin", false};
 
  public:
-  IntProfileData WaitTime;                                       // s
+  TallyProfileData WaitTime;                                     // s
   IntProfileData TotalSpin{"com.zandor.quillet.spin.total", 0};  // tickets
 
   // The ten slots of the wheel. Four of them hold something else every day.

@@ -214,6 +214,12 @@ TEST_F(QuestsInPlayTest, GoLeadsToWhereTheQuestIsDone) {
     Click(deed);
     EXPECT_EQ(Quests().Profile(0).State == DailyQuestProfile::DONE, !deed.empty());
     session.Restart("Menu");
+    if (deed.empty()) continue;
+    const int gold = Gold();
+    Click({"Left/Quest", "Quest0/Claim"});
+    EXPECT_EQ(Gold(), gold + Quests().InforOf(0).amount);
+    session.Restart("Menu");
+    EXPECT_EQ(Quests().Profile(0).State, DailyQuestProfile::COMPLETED);
   }
 }
 
