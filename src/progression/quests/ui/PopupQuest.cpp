@@ -8,6 +8,7 @@
 #include "progression/quests/ui/AchievementUI.h"
 #include "progression/quests/ui/DailyQuest.h"
 #include "progression/rewards/RankUI.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 
