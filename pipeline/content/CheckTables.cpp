@@ -7,6 +7,7 @@
 #include "core/data/CharacterData.h"
 #include "core/data/DataArray.h"
 #include "core/data/DataEVL.h"
+#include "core/data/DataLoader.h"
 #include "core/data/EnemyCharactor.h"
 #include "core/data/EyeBotDataLoader.h"
 #include "core/data/GiftArray.h"
@@ -265,7 +266,7 @@ void CheckVip(Checker& check) {
 }
 
 void CheckAchievements(Checker& check) {
-  for (int i = 0; i < 29; ++i) {
+  for (int i = 0; i < std::ssize(DataLoader::achievement); ++i) {
     const auto achievement = check.Read<AchievementData>(SPaths::PathAchievement, "Achievement", i);
     check.Expect(!achievement.Achievements.empty(), "there are no steps");
     int last = 0;
