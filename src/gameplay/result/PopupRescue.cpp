@@ -14,6 +14,7 @@
 #include "level/jetpack/TrapJetpack.h"
 #include "level/traps/JetpackManager.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/adverts/AdmobManager.h"
 #include "online/analytics/FireBaseManager.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
@@ -66,6 +67,8 @@ void PopupRescue::Show() {
     isShowGold_ = true;
     const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current();
     TotalReviveWithGem = vip ? vip->dailyReward.AddReviveWithGem : 0;
+    objEffectVideo->Switch(AdmobManager::Instance().IsVideoReady());
+    objEffectGold->Switch(!objEffectVideo->isSwitchedOn());
     Open(true);
   } else if (TotalReviveWithGem > 0) {
     --TotalReviveWithGem;

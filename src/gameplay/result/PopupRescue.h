@@ -22,9 +22,10 @@ class PopupRescue : public Component {
   Ref<SceneObject> TH1, TH2;  // the offer for gold and the one for gems
   Ref<SceneObject> objOffer;  // tells of a sale of gems
   Ref<Button> objButtonGold, objButtonGem;
-  Ref<Label> txtGold;           // the price
-  Ref<Label> txtTimeCountdown;  // s left to decide
-  Ref<Label> txtTimeDelay;      // s until play goes on
+  Ref<SceneObject> objEffectGold, objEffectVideo;  // one of the two buttons shines
+  Ref<Label> txtGold;                              // the price
+  Ref<Label> txtTimeCountdown;                     // s left to decide
+  Ref<Label> txtTimeDelay;                         // s until play goes on
 
   int GoldRevive = 1000;       // the price
   int TotalReviveWithGem = 0;  // offers left in this level
@@ -43,9 +44,9 @@ class PopupRescue : public Component {
 
   BOOST_DESCRIBE_CLASS(PopupRescue, (),
                        (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objOffer,
-                        objButtonGold, objButtonGem, txtGold, txtTimeCountdown, txtTimeDelay,
-                        ReviveWithGold, ReviveWithGem, ReviveWithVideo, ShowPopupCoin, ShowPopupMS,
-                        Cancel),
+                        objButtonGold, objButtonGem, objEffectGold, objEffectVideo, txtGold,
+                        txtTimeCountdown, txtTimeDelay, ReviveWithGold, ReviveWithGem,
+                        ReviveWithVideo, ShowPopupCoin, ShowPopupMS, Cancel),
                        (), ())
 
  private:

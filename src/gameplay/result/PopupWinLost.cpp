@@ -24,6 +24,7 @@
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/adverts/AdiveryManager.h"
+#include "online/adverts/AdmobManager.h"
 #include "online/promotion/CrossAdsManager.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -117,6 +118,8 @@ void PopupWinLost::ShowCaptions() {
   txt_BossModeLost->object().Switch(state == EndMission::BossModeLost);
   obj_StarPlaces->Switch(IsCampaign(state));
   obj_Cup->Switch(!IsCampaign(state));
+  objEffectBonus->Switch(AdmobManager::Instance().IsVideoReady());
+  objEffectRestart->Switch(!objEffectBonus->isSwitchedOn());
   obj_Pvp->Switch(IsRace(state));
   obj_NonPvp->Switch(!IsRace(state));
   txt_Back->text = GetText(IsBossMode(state) ? Localization0::Boss_Mode : Localization0::Campaign);
