@@ -2,9 +2,7 @@
 // while nobody touches it.
 #include <benchmark/benchmark.h>
 
-#include <chrono>
-
-#include "Allocations.h"
+#include "FrameTimes.h"
 #include "tools/Saves.h"
 #include "tools/Session.h"
 
@@ -25,20 +23,17 @@ void OpenForm(benchmark::State& state, std::string_view from, std::vector<std::s
     session.Wait(1);
     const Vec2 button = session.PixelsOf(*session.Find(clicks.back()));
 
-    const auto start = std::chrono::steady_clock::now();
-    session.Tap(button);
-    session.WaitForScene(scene);
-    const std::chrono::duration<double, std::milli> taken =
-        std::chrono::steady_clock::now() - start;
-    state.SetIterationTime(taken.count() / 1000);
+    const double taken = MillisecondsOf([&] {
+      session.Tap(button);
+      session.WaitForScene(scene);
+    });
+    state.SetIterationTime(taken / 1000);
 
     session.Wait(20);  // what plays in a loop fills its pools
     const long before = allocations;
     for (int frame = 0; frame < kStillFrames; ++frame) session.Frame();
-    const long made = allocations - before;
-    state.counters["allocations_in_10_s"] = static_cast<double>(made);
-    if (taken.count() > kBudget) state.SkipWithError("the form opens too slowly");
-    if (made > 0) state.SkipWithError(Text("the still form allocates ", made, " times").c_str());
+    Report(state, "allocations_in_10_s", static_cast<double>(allocations - before), 0);
+    Report(state, "ms", taken, kBudget);
   }
 }
 

@@ -6,6 +6,7 @@
 #include <functional>
 #include <thread>
 
+#include "FrameTimes.h"
 #include "platform/rooms/Enet.h"
 #include "platform/rooms/Messages.h"
 #include "platform/rooms/RoomServer.h"
@@ -140,10 +141,9 @@ void ThousandRooms(benchmark::State& state) {
     const Figures bare = OfBareServer();
     const Figures rooms = OfRoomServer();
     state.counters["delay_ms"] = rooms.medianDelay * 1000;
-    state.counters["times_bare"] = rooms.medianDelay / bare.medianDelay;
+    Report(state, "times_bare", rooms.medianDelay / bare.medianDelay, kMostTimesBare);
     state.counters["delivered"] = rooms.share;
     state.counters["core"] = rooms.load;
-    if (rooms.medianDelay > kMostTimesBare * bare.medianDelay) state.SetLabel("TOO SLOW");
   }
 }
 BENCHMARK(ThousandRooms)->Unit(benchmark::kMillisecond)->Iterations(1);

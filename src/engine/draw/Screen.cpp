@@ -48,8 +48,10 @@ void Screen::DrawTriangles(const Texture* texture, std::span<const Vertex> verti
 }
 
 void Screen::Flush() {
-  if (!indices_.empty())
+  if (!indices_.empty()) {
     Guarded("drawing", [this] { surface_->Draw(texture_, corners_, indices_, blend_); });
+    ++batches_;
+  }
   corners_.clear();
   indices_.clear();
 }

@@ -29,6 +29,7 @@ class Screen : public Painter {
   void PopClip() override;
 
   void Flush();  // draws what still waits to be drawn together with more of its kind
+  int batches() const { return batches_; }  // drawn in one go each, since it was made
 
   // What has been drawn since the last `Show`.
   Picture Shot();
@@ -50,6 +51,7 @@ class Screen : public Painter {
   std::vector<int> indices_;
   const Texture* texture_ = nullptr;
   Blend blend_ = Blend::Normal;
+  int batches_ = 0;
 };
 
 }  // namespace engine

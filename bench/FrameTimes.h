@@ -1,0 +1,50 @@
+#pragma once
+
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
+#include <string>
+#include <vector>
+
+#include "Allocations.h"
+
+template <class Work>
+double MillisecondsOf(const Work& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start)
+      .count();
+}
+
+// Shows a figure, and names it in the row's label if it is too large.
+inline void Report(benchmark::State& state, const std::string& name, double figure, double most) {
+  state.counters[name] = figure;
+  if (figure > most) state.SetLabel("TOO MUCH: " + name);
+}
+
+// What the frames of a fight cost.
+class FrameTimes {
+ public:
+  static constexpr double kBudget = 1;  // ms for 99 of 100 frames
+
+  template <class Frame>
+  void Take(const Frame& frame) {
+    const long before = allocations;
+    const double taken = MillisecondsOf(frame);
+    allocating_ += allocations > before;
+    times_.insert(std::ranges::upper_bound(times_, taken), taken);
+  }
+
+  double Percentile(size_t percent) const { return times_.at(times_.size() * percent / 100); }
+
+  void ReportTo(benchmark::State& state) const {
+    state.counters["median_ms"] = Percentile(50);
+    Report(state, "p99_ms", Percentile(99), kBudget);
+    Report(state, "allocating_frames", allocating_, 0);
+  }
+
+ private:
+  std::vector<double> times_;  // ms, sorted
+  int allocating_ = 0;
+};
