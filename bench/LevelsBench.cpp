@@ -7,6 +7,7 @@
 #include "AllComponents.h"
 #include "FrameTimes.h"
 #include "core/data/GameConfig.h"
+#include "enemies/EnemyKinds.h"
 #include "enemies/EnemyManager.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"

@@ -24,7 +24,11 @@ void Resources::Forget() {
 }
 
 void Resources::ForgetFailures() {
-  std::erase_if(cache_, [](const auto& place) { return !place.second.isWhole; });
+  const auto isLeftOver = [](const auto& place) {
+    return !place.second.isWhole || place.second.content.use_count() == 1;
+  };
+  while (std::erase_if(cache_, isLeftOver) > 0) {  // a skeleton lets go of sprites, they of textures
+  }
   failures_.clear();
 }
 
