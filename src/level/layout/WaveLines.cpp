@@ -1,5 +1,6 @@
 #include "level/layout/WaveLines.h"
 
+#include <algorithm>
 #include <cmath>
 #include <string>
 #include <vector>
@@ -17,9 +18,10 @@ namespace game {
 namespace {
 
 constexpr float kBetweenEnemies = 0.5f;  // s
+constexpr float kLongestArrival = 2;     // s: a large wave comes faster
 constexpr float kBetweenWaves = 0.8f;
 
-void AddMarker(SpawnEnemy::Turn& turn, const std::string& line, int level) {
+void AddMarker(SpawnEnemy::Turn& turn, const std::string& line, int level, float delay) {
   const auto [record, drops] = ReadEnemyLine(line, level);
   if (record.gift) Log::Error('"', line, "\": those of a wave carry no gifts");
   SceneObject& place = turn.world().Create(line, turn.object());
@@ -27,7 +29,7 @@ void AddMarker(SpawnEnemy::Turn& turn, const std::string& line, int level) {
   SpawnEnemy::Enemy& marker = place.Add<SpawnEnemy::Enemy>();
   marker.Type = ETypeEnemy{record.type};
   marker.Level = record.level;
-  marker.TimeDelay = kBetweenEnemies;
+  marker.TimeDelay = delay;
   marker.isParachute = drops;
   marker.isMove = record.ismove;
   turn.enemies.push_back(marker);
@@ -40,7 +42,9 @@ void BuildWaves(SpawnEnemy::WaveZone& zone, SceneObject& origin, const WaveLines
   for (const std::vector<std::string>& lines : waves) {
     SpawnEnemy::Turn& turn = origin.world().Create("Wave", origin).Add<SpawnEnemy::Turn>();
     turn.Time_Delay = kBetweenWaves;
-    for (const std::string& line : lines) AddMarker(turn, line, level);
+    const float delay =
+        std::min(kBetweenEnemies, kLongestArrival / static_cast<float>(lines.size()));
+    for (const std::string& line : lines) AddMarker(turn, line, level, delay);
     zone.turns.push_back(turn);
   }
 }
