@@ -14,6 +14,8 @@ constexpr float kAtMarker = 0.5f;    // units
 constexpr float kJumpTime = 0.5f;    // s for which he holds the button
 constexpr float kStuckTime = 3;      // s after a jump
 constexpr float kStuckDistance = 2;  // units: less in that time is stuck
+constexpr float kMostLead = 4.5f;    // units before the player from which he waits for him
+constexpr float kLeastLead = 2;
 
 }  // namespace
 
@@ -27,7 +29,14 @@ void NPC_FakeControl::OnUpdate(float deltaTime) {
   KeepDistanceToMainPlayer();
   if (IsIdle) return;
   if (IsSit) return OnSit();
+  if (WaitsForPlayer()) return OnIdle();
   if (IsMove()) OnMove();
+}
+
+// The view follows both, so an ally who ran on would leave the player outside it.
+bool NPC_FakeControl::WaitsForPlayer() {
+  const float lead = object().position().x - GameManager::Instance()->player->GetPosition().x;
+  return isWaiting_ = lead > (isWaiting_ ? kLeastLead : kMostLead);
 }
 
 void NPC_FakeControl::KeepDistanceToMainPlayer() {
@@ -35,7 +44,9 @@ void NPC_FakeControl::KeepDistanceToMainPlayer() {
   if (Distance(player, object().position()) >= MaxDistanceToMainPlayer) IsSit = IsIdle = false;
 }
 
-bool NPC_FakeControl::IsMove() const { return spline && spline->isPlaying(); }
+bool NPC_FakeControl::IsMove() const {
+  return spline && (spline->isPlaying() || spline->hasFinished());
+}
 
 void NPC_FakeControl::OnMove() {
   const float way = spline->object().position().x - object().position().x;

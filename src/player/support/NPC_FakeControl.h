@@ -48,10 +48,12 @@ class NPC_FakeControl final : public Component {
 
  private:
   PlayerInput& input() const;
+  bool WaitsForPlayer();
 
   Ref<PlayerMain> NPC_Player;
   bool IsSit = false;
   bool IsIdle = false;
+  bool isWaiting_ = false;
   Vec2 LastNPCPosition;  // at the end of his last jump
   float Countdown = 0;   // s
   std::function<void()> OnCountdownTimerHasExpired;

@@ -138,7 +138,7 @@ TEST_F(SupportTest, EachVehicleHasAllItsClips) {
 TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   const Ref<NPC_ActionBox> sit = Box(NPC_ActionBox::SIT, -2);  // where the player stands, too
   Box(NPC_ActionBox::JUMP, 0);
-  Box(NPC_ActionBox::SHOOT, 5);
+  Box(NPC_ActionBox::SHOOT, 2);
   PlayerMain& ally = Ally(-5);
   EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[1]);
   EXPECT_TRUE(sit->isActive());
@@ -149,13 +149,19 @@ TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   EXPECT_TRUE(ground.Fight(4, [&] { return !ally._PlayerInput->IsShooting(); }));
 }
 
-TEST_F(SupportTest, TheAllyDoesNotWaitFarFromThePlayerAndHerDeathLosesTheLevel) {
-  Box(NPC_ActionBox::IDLE, 2)->IdleTime = 100;
+TEST_F(SupportTest, TheAllyDoesNotRunAwayWithTheView) {
   PlayerMain& ally = Ally(0);
+  ground.Fight(15);
+  EXPECT_LT(ally.GetPosition().x - ground.soldier().GetPosition().x, 5);
+}
+
+TEST_F(SupportTest, TheAllyDoesNotWaitFarFromThePlayerAndHerDeathLosesTheLevel) {
+  Box(NPC_ActionBox::IDLE, -2)->IdleTime = 100;
+  PlayerMain& ally = Ally(-4);
   ground.Fight(3);
-  EXPECT_LT(ally.GetPosition().x, 2.9f);
-  ground.soldier().object().SetPosition({-5, ground.kFloor});
-  EXPECT_TRUE(ground.Fight(2, [&] { return ally.GetPosition().x > 3.5f; }));
+  EXPECT_LT(ally.GetPosition().x, -1);
+  ground.soldier().object().SetPosition({4, ground.kFloor});
+  EXPECT_TRUE(ground.Fight(2, [&] { return ally.GetPosition().x > 0; }));
   ally.AddHealthPoint(-1e6f, EWeapon::NONE);
   EXPECT_TRUE(ground.Fight(5, [] { return GameState() == EGamePlay::LOST; }));
 }
