@@ -124,8 +124,9 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
   return {
       .Name = std::string(NameOf(soldier.item)),
       .IdName = soldier.name,
-      .HpLevel = ByLevel(
-          [&](int level) { return std::round(soldier.health * (1 + kHealthPerLevel * level)); }),
+      .HpLevel = ByLevel([&](int level) {
+        return std::round(soldier.health * (1 + kHealthPerLevel * level) * kMasterHealth.At(level));
+      }),
       .SpeedLevel = agile(soldier.speed),
       .JumpLevel = agile(soldier.jump),
       .CoinUpgrade = prices,

@@ -16,7 +16,7 @@ namespace {
 int AskedPower(int campaignLevel, int difficulty) {
   constexpr float kRoom = 0.98f;
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
-  gun.SetLevelUpgrade(static_cast<int>(balance::AskedGunLevel(campaignLevel, difficulty)));
+  gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, difficulty));
   const int power = PowerManager::TotalPower();
   gun.SetLevelUpgrade(0);
   return static_cast<int>(static_cast<float>(power) * kRoom / 10) * 10;

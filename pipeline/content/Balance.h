@@ -1,8 +1,10 @@
 #pragma once
 
+#include <algorithm>
 #include <cmath>
 
 #include "bosses/EBoss.h"
+#include "gameplay/Difficulty.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/Localization0.h"
 
@@ -11,19 +13,26 @@
 // campaign levels that it prints.
 namespace game::balance {
 
+constexpr int kLastLevel = 29;
+// The normal campaign asks for none of the levels above this one. They are for the other two
+// difficulties, whose enemies are up to 16 times as strong, and so they gain much more.
+constexpr int kLastPlainLevel = 22;
+
 // A curve over levels that are counted from 0.
 struct Growth {
-  float perLevel;  // factor
-  float perRank;   // factor on top, at levels 10 and 20
+  float perLevel;            // factor
+  float perRank;             // factor on top, at levels 10 and 20
+  float perMasterLevel = 1;  // and at each above the last plain one
   float At(int level) const {
     return std::pow(perLevel, static_cast<float>(level)) *
-           std::pow(perRank, static_cast<float>(level / 10));
+           std::pow(perRank, static_cast<float>(level / 10)) *
+           std::pow(perMasterLevel, static_cast<float>(std::max(level - kLastPlainLevel, 0)));
   }
 };
 
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
-constexpr Growth kDamage{1.075f, 1.12f};
+constexpr Growth kDamage{1.075f, 1.12f, 1.25f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
@@ -105,6 +114,7 @@ constexpr Soldier kSoldiers[] = {
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1350, 430, 480, 1000, 90},
 };
 constexpr float kHealthPerLevel = 0.11f;  // of the first level's
+constexpr Growth kMasterHealth{1, 1, 1.2f};
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
 // --- Prices ---
@@ -115,7 +125,7 @@ constexpr float kPriceOfARank[] = {1, 1.5f, 2.2f};  // factor for what starts at
 constexpr struct {
   int first;
   int more;
-} kUpgradeGold[] = {{250, 50}, {700, 150}, {2400, 350}};
+} kUpgradeGold[] = {{250, 50}, {700, 150}, {2400, 900}};
 
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
 
@@ -243,14 +253,21 @@ constexpr struct {
   int campaignLevel;
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 7}, {11, 10}, {24, 13}, {36, 16}, {59, 20}};
-constexpr float kMoreOnDifficulty[] = {0, 12, 24};  // gun levels
-inline float AskedGunLevel(int campaignLevel, int difficulty = 0) {
+inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
   const auto& before = next[-1];
   const float way = static_cast<float>(campaignLevel - before.campaignLevel) /
                     static_cast<float>(next->campaignLevel - before.campaignLevel);
-  return std::lerp(before.gunLevel, next->gunLevel, way) + kMoreOnDifficulty[difficulty];
+  return static_cast<int>(std::lerp(before.gunLevel, next->gunLevel, way));
+}
+// A difficulty asks for the gun that makes up for what it adds to the enemies' health.
+inline int AskedGunLevel(int campaignLevel, int difficulty) {
+  const auto fire = [](int level) { return kDamage.At(level) / kSecondsPerShot.At(level); };
+  int level = AskedGunLevel(campaignLevel);
+  const float wanted = fire(level) * CampaignFactor(difficulty, campaignLevel);
+  while (level < kLastLevel && fire(level) < wanted) ++level;
+  return level;
 }
 
 constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars of the first level

@@ -67,60 +67,60 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Combo, 10}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 3}, {Health, 60}},  // 12
-    {{Melee, 4}, {Time, 130}},  // 13
-    {{Combo, 6}, {NoSkill}},  // 14
-    {{Health, 60}, {Time, 90}},  // 15
+    {{Grenades, 4}, {Combo, 15}},  // 12
+    {{Melee, 5}, {Time, 105}},  // 13
+    {{Grenades, 3}, {NoSkill}},  // 14
+    {{Health, 70}, {Time, 105}},  // 15
     {{Time, 80}, {Skill, 2}},  // 16
     {{Melee, 3}, {NoRevival}},  // 17
-    {{Grenades, 4}, {Health, 50}},  // 18
-    {{Health, 50}, {Time, 80}},  // 19
+    {{Grenades, 5}, {Health, 80}},  // 18
+    {{Health, 85}, {Grenades, 2}},  // 19
     {{Melee, 4}, {Health, 60}},  // 20
-    {{RifleCombo, 6}, {NoRevival}},  // 21
-    {{NoSkill}, {Health, 60}},  // 22
+    {{RifleCombo, 18}, {Melee, 6}},  // 21
+    {{Skill, 2}, {Health, 75}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Melee, 4}, {Health, 60}},  // 24
-    {{RifleCombo, 7}, {Time, 140}},  // 25
-    {{Health, 60}, {NoSkill}},  // 26
-    {{Time, 90}, {Combo, 6}},  // 27
-    {{Grenades, 4}, {Health, 50}},  // 28
-    {{Skill, 2}, {NoRevival}},  // 29
-    {{Health, 70}, {NoRevival}},  // 30
-    {{Grenades, 4}, {Time, 90}},  // 31
-    {{Melee, 5}, {NoRevival}},  // 32
-    {{Health, 60}, {NoSkill}},  // 33
-    {{Combo, 12}, {Melee, 6}},  // 34
-    {{Skill, 2}, {Health, 50}},  // 35
+    {{Melee, 6}, {Health, 70}},  // 24
+    {{Grenades, 5}, {Time, 110}},  // 25
+    {{Combo, 35}, {Skill, 1}},  // 26
+    {{Time, 60}, {Melee, 3}},  // 27
+    {{Grenades, 6}, {Health, 60}},  // 28
+    {{Skill, 2}, {Combo, 18}},  // 29
+    {{Health, 65}, {Kills, 16}},  // 30
+    {{Grenades, 4}, {Time, 70}},  // 31
+    {{Melee, 7}, {NoRevival}},  // 32
+    {{Health, 80}, {NoSkill}},  // 33
+    {{Combo, 18}, {Melee, 8}},  // 34
+    {{Skill, 2}, {Health, 55}},  // 35
 
     // Harbour
-    {{Melee, 4}, {NoSkill}},  // 36
-    {{Grenades, 4}, {Time, 90}},  // 37
-    {{Health, 60}, {Skill, 2}},  // 38
-    {{Health, 50}, {Time, 100}},  // 39
-    {{Melee, 6}, {NoRevival}},  // 40
-    {{Combo, 8}, {Health, 45}},  // 41
-    {{Time, 60}, {Health, 60}},  // 42
-    {{Health, 70}, {RifleCombo, 6}},  // 43
-    {{NoRevival}, {Time, 90}},  // 44
-    {{Combo, 8}, {Melee, 5}},  // 45
-    {{Time, 90}, {Grenades, 4}},  // 46
-    {{Skill, 3}, {Health, 45}},  // 47
+    {{Melee, 6}, {NoSkill}},  // 36
+    {{Grenades, 6}, {Time, 90}},  // 37
+    {{Health, 70}, {Skill, 3}},  // 38
+    {{Grenades, 3}, {Health, 85}},  // 39
+    {{Melee, 9}, {NoRevival}},  // 40
+    {{Combo, 16}, {Grenades, 5}},  // 41
+    {{Time, 72}, {Melee, 2}},  // 42
+    {{Skill, 1}, {RifleCombo, 15}},  // 43
+    {{Health, 80}, {Time, 110}},  // 44
+    {{Combo, 16}, {Melee, 5}},  // 45
+    {{Time, 75}, {Grenades, 7}},  // 46
+    {{Skill, 3}, {Time, 145}},  // 47
 
     // Volcano
-    {{Melee, 8}, {Combo, 12}},  // 48
-    {{Grenades, 5}, {Health, 60}},  // 49
-    {{RifleCombo, 8}, {NoRevival}},  // 50
-    {{Health, 60}, {NoRevival}},  // 51
-    {{Grenades, 6}, {Time, 110}},  // 52
+    {{Melee, 12}, {Combo, 20}},  // 48
+    {{Grenades, 7}, {Health, 75}},  // 49
+    {{RifleCombo, 18}, {Grenades, 8}},  // 50
+    {{Health, 75}, {Kills, 10}},  // 51
+    {{Grenades, 8}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
-    {{Melee, 7}, {NoSkill}},  // 54
-    {{Combo, 8}, {Time, 100}},  // 55
-    {{Health, 50}, {NoSkill}},  // 56
-    {{Health, 70}, {Time, 90}},  // 57
-    {{Combo, 14}, {Grenades, 6}},  // 58
-    {{Skill, 3}, {NoRevival}},  // 59
+    {{Melee, 10}, {NoSkill}},  // 54
+    {{Skill, 2}, {Time, 72}},  // 55
+    {{Health, 75}, {Melee, 4}},  // 56
+    {{Health, 85}, {Grenades, 6}},  // 57
+    {{Combo, 16}, {Grenades, 10}},  // 58
+    {{Skill, 4}, {NoRevival}},  // 59
 };
 // clang-format on
 

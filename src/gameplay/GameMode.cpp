@@ -1,9 +1,7 @@
 #include "gameplay/GameMode.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "core/persistence/ProfileManager.h"
+#include "gameplay/Difficulty.h"
 #include "gameplay/GameManager.h"
 #include "menus/campaign/CampaignProfile.h"
 
@@ -25,14 +23,8 @@ float GameMode::GetMode() {
   const GameMode& mode = Instance();
   const Ref<GameManager>& game = GameManager::Instance();
   switch (mode.modePlay) {
-    case Campaign: {
-      // The later the level, the stronger its enemies are by themselves.
-      const int levelsLeft = GameConfig::CAMPAIGN_LEVEL_MAX - (game ? game->Level : 0);
-      const float early = std::max(std::log10(static_cast<float>(levelsLeft)), 1.0f);
-      if (mode.MODE == HARD) return 3 * early;
-      if (mode.MODE == SUPER_HARD) return 9 * early;
-      return 1;
-    }
+    case Campaign:
+      return CampaignFactor(mode.MODE, game ? game->Level : 0);
     case Boss_Mode:
       if (mode.modeBossMode == NORMAL) return 2;
       if (mode.modeBossMode == HARD) return 5;

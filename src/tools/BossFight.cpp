@@ -5,6 +5,8 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
+#include "gameplay/Difficulty.h"
+#include "player/KorrinProfile.h"
 #include "progression/rewards/PowerManager.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -24,15 +26,26 @@ void ReachPower(int power) {
   }
 }
 
+void ReachHealth(float factor) {
+  KorrinProfile& soldier = *ProfileManager::korrins[0];
+  const float wanted = factor * soldier.GetOptionByLevel(0, 0);
+  for (int level = 1; level <= kLastLevel && soldier.HP() < wanted; ++level) {
+    soldier.RankUpped.setValue(level / kLevelsInRank);
+    soldier.LevelUpgrade.setValue(level);
+  }
+}
+
 void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
   Bootstrap::CatchUp();
   DataLoader::LoadDataBossMode();
   if (!kind.inMode) {
     GameMode::Instance() = {.modePlay = GameMode::Campaign, .MODE = mode};
+    ReachHealth(CampaignFactor(mode, kind.campaignLevel));
     return ReachPower(PowerManager::TotalPowerRequireCampaign(mode, kind.campaignLevel));
   }
   GameMode::Instance() = {.modePlay = GameMode::Boss_Mode, .modeBossMode = mode};
   ProfileManager::bossCurrent = *kind.inMode;
+  ReachHealth(CampaignFactor(mode, kind.campaignLevel));
   ReachPower(DataLoader::bossModeData.boss.at(static_cast<int>(*kind.inMode)).power.at(mode));
 }
 

@@ -14,6 +14,8 @@ class BossFrame;
 void PrepareBossFight(const BossKind& kind, GameMode::Mode mode = GameMode::NORMAL);
 
 void ReachPower(int power);  // all of it goes into the first gun
+// Upgrades the first soldier, who is no part of the power, to so many times his first health.
+void ReachHealth(float factor);
 
 Ref<BossFrame> BossOfScene();  // absent until it has begun
 

@@ -14,8 +14,8 @@ constexpr float kAtMarker = 0.5f;    // units
 constexpr float kJumpTime = 0.5f;    // s for which he holds the button
 constexpr float kStuckTime = 3;      // s after a jump
 constexpr float kStuckDistance = 2;  // units: less in that time is stuck
-constexpr float kMostLead = 4.5f;    // units before the player from which he waits for him
-constexpr float kLeastLead = 2;
+constexpr float kMostLead = 3;       // units before the player from which he waits for him
+constexpr float kLeastLead = 1;
 
 }  // namespace
 

@@ -9,6 +9,7 @@
 #include "core/data/ELevel.h"
 #include "engine/FileStore.h"
 #include "engine/data/SceneFiles.h"
+#include "gameplay/Difficulty.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -45,8 +46,9 @@ void HealSoldier() {
 void PrepareLevel(const std::string& scene, GameMode::Mode mode) {
   Bootstrap::CatchUp();
   GameMode::Instance() = {.modePlay = GameMode::Campaign, .MODE = mode};
-  const auto level = LevelOfScene(scene);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level ? static_cast<int>(*level) : 0));
+  const int level = static_cast<int>(LevelOfScene(scene).value_or(ELevel{}));
+  ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level));
+  ReachHealth(CampaignFactor(mode, level));
 }
 
 }  // namespace game

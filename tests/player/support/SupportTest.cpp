@@ -137,8 +137,8 @@ TEST_F(SupportTest, EachVehicleHasAllItsClips) {
 
 TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   const Ref<NPC_ActionBox> sit = Box(NPC_ActionBox::SIT, -2);  // where the player stands, too
-  Box(NPC_ActionBox::JUMP, 0);
-  Box(NPC_ActionBox::SHOOT, 2);
+  Box(NPC_ActionBox::JUMP, -1);
+  Box(NPC_ActionBox::SHOOT, 1);
   PlayerMain& ally = Ally(-5);
   EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[1]);
   EXPECT_TRUE(sit->isActive());
