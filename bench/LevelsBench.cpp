@@ -120,7 +120,7 @@ Moment FindFullestMoment() {
 }
 
 // The fight is kept as full as it was at its fullest: whoever falls is replaced. Pools grow to the
-// most that was ever in use, so twice the crowd warms them.
+// most that was ever in use, so three times the crowd warms them.
 void FullestFight(benchmark::State& state) {
   for (auto _ : state) {
     const Moment fullest = FindFullestMoment();
@@ -135,7 +135,7 @@ void FullestFight(benchmark::State& state) {
         EnemyManager::Instance()->CreateNewEnemy(
             std::make_shared<EnemyDataInfo>(crowd[sent++ % crowd.size()]), false);
     };
-    for (const size_t times : {2, 1})
+    for (const size_t times : {3, 1})
       for (int frame = 0; frame < 2 * kMinute; ++frame) {
         reinforce(times * crowd.size());
         campaign.Frame();

@@ -14,7 +14,7 @@ namespace {
 
 constexpr size_t kCrowd = 25;
 // Pools grow to the most that was ever in use: a larger crowd comes first, so that they are full.
-constexpr size_t kWarmingCrowd = 50;
+constexpr size_t kWarmingCrowd = 100;
 constexpr int kFrames = 60 * 60;
 constexpr double kMostBareFrames = 4;  // for 99 of 100 frames
 

@@ -1,5 +1,7 @@
 #include "engine/Ref.h"
 
+#include <span>
+
 #include "engine/Text.h"
 
 namespace engine {
@@ -8,7 +10,9 @@ namespace engine {
 Life* Life::free_ = nullptr;
 
 Life* Life::Begin() {
-  if (!free_) return new Life;
+  constexpr int kAtOnce = 1024;
+  if (!free_)
+    for (Life& fresh : std::span(new Life[kAtOnce], kAtOnce)) fresh.Release();
   Life* life = free_;
   free_ = life->nextFree_;
   *life = Life{};

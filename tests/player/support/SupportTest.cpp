@@ -137,13 +137,14 @@ TEST_F(SupportTest, EachVehicleHasAllItsClips) {
 
 TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   const Ref<NPC_ActionBox> sit = Box(NPC_ActionBox::SIT, -2);  // where the player stands, too
-  Box(NPC_ActionBox::JUMP, -1);
-  Box(NPC_ActionBox::SHOOT, 1);
+  Box(NPC_ActionBox::JUMP, 0);
+  Box(NPC_ActionBox::SHOOT, 5);
   PlayerMain& ally = Ally(-5);
   EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[1]);
   EXPECT_TRUE(sit->isActive());
   EXPECT_TRUE(ground.Fight(3, [&] { return ally.EMovement == BaseCharactor::Sit; }));
   EXPECT_FALSE(sit->isActive());
+  ground.soldier().object().SetPosition({2.5f, ground.kFloor});
   EXPECT_TRUE(ground.Fight(4, [&] { return ally.GetPosition().y > ground.kFloor + 1; }));
   EXPECT_TRUE(ground.Fight(4, [&] { return ally._PlayerInput->IsShooting(); }));
   EXPECT_TRUE(ground.Fight(4, [&] { return !ally._PlayerInput->IsShooting(); }));
