@@ -4,6 +4,7 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Texture.h"
 #include "engine/physics/LayerSettings.h"
 #include "engine/skeleton/SkeletonData.h"
 #include "tests/core/data/ChangedContent.h"
@@ -52,6 +53,14 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
     ProfileManager::shutdown();
     Log::SetSink(sink);
   }
+}
+
+TEST(SceneFailureTest, AnEmptiedPageOfPicturesIsNamedWhenItIsFirstDrawn) {
+  const auto content = std::make_shared<ChangedContent>(OpenContent());
+  content->changes["art/Map1.0.pixels"] = "";
+  World world({.content = content});
+  EXPECT_THAT([&] { world.resources.Load<Texture>("art/Map1.0")->Read(); },
+              testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("art/Map1.0.pixels")));
 }
 
 }  // namespace

@@ -11,7 +11,11 @@ Asset<Texture> Texture::Load(World& world, const std::string& path) {
   const std::string file = path + ".pixels";
   if (!world.services.content->Exists(file)) return nullptr;
   return std::make_shared<Texture>([content = world.services.content, file] {
-    return Picture::Unpack(content->Read(file).value());
+    try {
+      return Picture::Unpack(content->Read(file).value());
+    } catch (const std::exception& failure) {
+      throw std::runtime_error(file + ": " + failure.what());
+    }
   });
 }
 
