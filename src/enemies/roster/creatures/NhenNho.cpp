@@ -2,7 +2,9 @@
 
 #include "core/data/AtLevel.h"
 #include "core/data/ReadTable.h"
+#include "engine/World.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -63,20 +65,29 @@ void NhenNho::OnUpdate(float deltaTime) {
   if (_state >= Attack2_2 && _state <= Attack2_4) return Leap(deltaTime);
   if (_state == Attack3_1 || _state == Attack3_2) return Lunge(deltaTime);
   if (_state != Run) return;
-  WalkTo(GetPosition().x + cacheEnemy->Speed * _momentX * deltaTime);
+  WalkTo(GetPosition().x + FreeWay(cacheEnemy->Speed * _momentX * deltaTime));
   if (DistanceToPlayer() <= cacheEnemy->Speed || !IsPlayerAhead()) CheckAttack();
 }
 
 // Without it, it would sting the air for ever from just beyond its reach.
 void NhenNho::Lunge(float deltaTime) {
-  if (DistanceToPlayer() > kStrikeReach)
-    WalkTo(MovedToward(GetPosition().x, PlayerX(), cacheEnemy->Speed * deltaTime));
+  if (DistanceToPlayer() <= kStrikeReach) return;
+  const float x = GetPosition().x;
+  WalkTo(x + FreeWay(MovedToward(x, PlayerX(), cacheEnemy->Speed * deltaTime) - x));
+}
+
+float NhenNho::FreeWay(float way) const {
+  constexpr Vec2 kHead{0.5f, 0.4f};  // units from its feet
+  const auto wall = world().Get<Physics>().CastRay(
+      GetPosition() + Vec2{0, kHead.y}, {std::copysign(1.0f, way), 0}, kHead.x, maskGround);
+  return wall ? 0 : way;
 }
 
 void NhenNho::Leap(float deltaTime) {
   const float veloY = kLeapSpeed - kLeapFall * _timeJump * _timeJump;
   _timeJump += deltaTime;
-  object().SetPosition(GetPosition() + Vec2{cacheEnemy->Speed * _momentX, veloY} * deltaTime);
+  object().SetPosition(GetPosition() +
+                       Vec2{FreeWay(cacheEnemy->Speed * _momentX * deltaTime), veloY * deltaTime});
   if (_state == Attack2_3 && veloY <= 0) Enter(Attack2_4);
   if (_state != Attack2_4) return;
   const auto ground = GroundBelow(GetPosition() + Vec2{0, kLandingLook}, kLandingLook);

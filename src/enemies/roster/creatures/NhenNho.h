@@ -43,6 +43,7 @@ class NhenNho final : public Creature {
   Vec2 PlaceOfBirth() const;
   void CheckAttack();
   void Lunge(float deltaTime);
+  float FreeWay(float way) const;  // none into a cliff
   void Leap(float deltaTime);
   bool IsPlayerAhead() const { return (PlayerX() - GetPosition().x) * Ahead() >= 0; }
   void Strike(float reach) const;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/data/LayerInt.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/creatures/ChoSoi.h"
 #include "enemies/roster/creatures/EnemySau.h"
@@ -67,6 +68,18 @@ TEST_F(CreaturesTest, ASpiderThatBlowsItselfUpIsPaidForAndCountedOff) {
 TEST_F(CreaturesTest, ASmallSpiderJustOutOfReachStillGetsHim) {
   EnemyManager::Instance()->CreateMiniSpider(10, 100, 3, ground.kStand + Vec2{1.8f, 0});
   EXPECT_TRUE(ground.FightUntilHurt(5));
+}
+
+TEST_F(CreaturesTest, ASmallSpiderDoesNotWalkIntoACliff) {
+  ground.world().Build([&] {
+    SceneObject& cliff = ground.world().Create("Cliff");
+    cliff.SetLayer(LayerInt::GROUND);
+    cliff.SetPosition({1, 0});
+    cliff.Add<BoxCollider>().size = {1, 12};
+  });
+  const BaseEnemy& spider =
+      ground.Spawn(EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::MINI_SPIDER))], 4);
+  EXPECT_FALSE(ground.Fight(6, [&] { return spider.GetPosition().x < 1.5f; }));
 }
 
 TEST_F(CreaturesTest, AWormThatIsNeverSeenLeavesAndIsCountedOff) {
