@@ -77,8 +77,7 @@ TEST_F(CreaturesTest, ASmallSpiderDoesNotWalkIntoACliff) {
     cliff.SetPosition({1, 0});
     cliff.Add<BoxCollider>().size = {1, 12};
   });
-  const BaseEnemy& spider =
-      ground.Spawn(EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::MINI_SPIDER))], 4);
+  const BaseEnemy& spider = Spawn(ETypeEnemy::MINI_SPIDER, 4);
   EXPECT_FALSE(ground.Fight(6, [&] { return spider.GetPosition().x < 1.5f; }));
 }
 
