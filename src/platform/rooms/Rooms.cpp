@@ -1,5 +1,7 @@
 #include "platform/rooms/Rooms.h"
 
+#include <stdexcept>
+
 #include "engine/app/Program.h"
 #include "engine/data/Json.h"
 #include "engine/data/SceneFiles.h"
@@ -48,7 +50,9 @@ std::unique_ptr<Link> Rooms::OpenLink() {
   if (dial) return dial();
   if (!address.empty()) return OpenNetworkLink(address);
   const std::string settings = world().services.content->Read("settings/rooms.json").value_or("{}");
-  return OpenNetworkLink(Json::parse(settings).value("address", ""));
+  const Json entries = Json::parse(settings, nullptr, /*allow_exceptions=*/false);
+  if (!entries.is_object()) throw std::runtime_error("settings/rooms.json is damaged");
+  return OpenNetworkLink(entries.value("address", ""));
 }
 
 void Rooms::EachFrame() {
