@@ -143,6 +143,7 @@ void LevelSpawner::Spawn(int checkPoint, Vec2 reference) {
     const Vec2 way = Vec2{record.pos_x, record.pos_y} - reference;
     if (record.created || std::abs(Along(way)) > range) continue;
     record.created = true;
+    CoverArrival({record.pos_x, record.pos_y});
     enemies_.CreateNewEnemy({level, &record}, /*isCreateWithJson=*/true);
   }
 }

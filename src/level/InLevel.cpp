@@ -17,6 +17,7 @@
 #include "fx/SoundSettings.h"
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
 #include "level/camera/CameraController.h"
@@ -51,7 +52,17 @@ void Hurt(const Collider& collider, float damage, EWeapon weapon) {
 void KillOutright(IHealth& victim) {
   constexpr float kBlow = 10000;
   const auto* enemy = dynamic_cast<BaseEnemy*>(&victim);
-  victim.AddHealthPoint(-(kBlow + (enemy ? enemy->HP : 0)), EWeapon::EXCEPTION);
+  const auto* korrin = dynamic_cast<BaseCharactor*>(&victim);
+  const float health = enemy ? enemy->HP : korrin ? korrin->HP : 0;
+  victim.AddHealthPoint(-(kBlow + health), EWeapon::EXCEPTION);
+}
+
+void CoverArrival(Vec2 place) {
+  constexpr Vec2 kMiddle{0, 0.5f};  // of an enemy
+  constexpr float kScale = 2;
+  const ViewPos point{place.x, place.y, place.x, place.y};
+  if (IsGameRunning() && LevelCamera().viewPos.Meets(point))
+    GameManager::Instance()->fxManager->CreateFxCreateEnemy(0, place + kMiddle, kScale);
 }
 
 void Explode(int kind, Vec2 place, float scale) {

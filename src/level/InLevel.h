@@ -26,6 +26,7 @@ std::optional<float> FloorAt(float x);  // the highest bank there, or else the h
 bool IsKorrin(const Collider& collider);
 void Hurt(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);
 void KillOutright(IHealth& victim);  // however strong he is, and out of view too
+void CoverArrival(Vec2 place);       // with a puff, if an enemy is made there in plain view
 void Explode(int kind, Vec2 place, float scale = 1);
 void PlayIfHeard(
     const Ref<SoundSource>& sound);  // unless it is absent, plays already, or sound is off

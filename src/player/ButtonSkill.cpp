@@ -3,13 +3,21 @@
 #include <algorithm>
 
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
+#include "player/controls/ControlManager.h"
 
 namespace game {
+namespace {
+
+constexpr Color kReady{1, 1, 1, 1};
+constexpr Color kCharging{0.6f, 0.6f, 0.6f, 0.6f};
+
+}  // namespace
 
 void ButtonSkill::OnInit(float cooldown) {
   object().Switch(true);
@@ -19,10 +27,11 @@ void ButtonSkill::OnInit(float cooldown) {
 }
 
 void ButtonSkill::OnUpdate(float deltaTime) {
-  if (!isInit_ || isActive_) return;
+  if (!isInit_) return;
+  object().Switch(ControlManager::Instance()->isShown());  // a match counts down without them
+  if (isActive_) return;
   time_ = std::max(0.0f, time_ - deltaTime);
-  isActive_ = time_ == 0;
-  anim->Switch(isActive_);
+  SetActive(time_ == 0);
   slider->value = isActive_ ? 1 : 1 - time_ / cooldown_;
 }
 
@@ -41,8 +50,13 @@ void ButtonSkill::StandInCorner(bool isInCorner) {
 void ButtonSkill::Discharge() {
   time_ = cooldown_;
   slider->value = 0;
-  isActive_ = false;
-  anim->Switch(false);
+  SetActive(false);
+}
+
+void ButtonSkill::SetActive(bool isActive) {
+  isActive_ = isActive;
+  anim->Switch(isActive);
+  object().Find<Image>()->color = isActive ? kReady : kCharging;
 }
 
 }  // namespace game

@@ -30,6 +30,7 @@ class ButtonSkill : public Component {
 
  private:
   void Discharge();
+  void SetActive(bool isActive);
 
   std::optional<Vec2> home_;  // its place among the sticks
   bool isActive_ = false;

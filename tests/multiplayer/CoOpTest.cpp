@@ -7,7 +7,9 @@
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
 #include "platform/rooms/NetworkView.h"
+#include "player/ButtonSkill.h"
 #include "player/PlayerData.h"
+#include "player/support/EyeBotSupporter.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
@@ -87,6 +89,17 @@ TEST_P(EveryCoOpMapTest, BothHurtOneBossAndWinTogether) {
   Call(ViewOf(boss), "RemoteBoss_Die");
   EXPECT_EQ(End(), CoOpWin);
   EXPECT_TRUE(PlayerFacts(rival.client->localPlayer()).IsWinner);
+}
+
+TEST_F(CoOpTest, TheBossLastsAgainstTheBestGuns) {
+  Meet(/*isCoOp=*/true);
+  rival.Say({{"GUN_POWER_PROP", *PvP_LocalPlayer::Instance().GunPower}});
+  Load();
+  Begin();
+  const BossFrame& boss = Boss();
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  game.Wait(10);
+  EXPECT_GT(boss.HP, boss.MaxHP() / 2);
 }
 
 TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
@@ -197,6 +210,24 @@ TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {
   special.reset();
   for (int press = 0; press < 2; ++press, game.Wait(0.2f)) game.Press(Key::E);
   EXPECT_EQ(special, EWeaponProfile::LASER);
+}
+
+TEST_F(CoOpTest, TheSkillButtonCallsTheEyeBotOnBothMachinesOnceItIsCharged) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  int told = 0;
+  rival.client->callReceived.Add(&rival, [&](const message::Call& call) {
+    told += call.code == NetworkView::CodeOf("RemotePlayer_CallEyeBotSupport");
+  });
+  game.Click("TopRight/EyeBot");
+  EXPECT_FALSE(game.world().FindFirst<EyeBotSupporter>());
+
+  const ButtonSkill& button = *game.world().FindFirst<ButtonSkill>();
+  ASSERT_TRUE(game.WaitUntil([&] { return button.IsActive(); }, 35));
+  game.Click("TopRight/EyeBot");
+  game.Wait(8);
+  EXPECT_EQ(told, 1);
+  EXPECT_LT(Boss().HP, Boss().MaxHP());
 }
 
 TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {

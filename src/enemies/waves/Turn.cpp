@@ -6,6 +6,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 
 namespace game::SpawnEnemy {
@@ -15,6 +16,24 @@ constexpr float kQuietTime = 5;  // s without an enemy in view that end a wave
 constexpr float kDropGravity = 0.3f;
 constexpr float kWarningTime = 1;       // s
 constexpr Vec2 kWarningInset{0.5f, 1};  // units from the edges of the view
+
+constexpr float kUsualEdge = 6.4f;  // units from the middle of the view on a screen of 16:9
+constexpr float kBeyondView = 1;    // units
+constexpr float kStride = 0.5f;     // units
+
+// Who is meant to walk in begins further out on a wide screen, as far as the floor is level.
+Vec2 BeyondView(Vec2 place) {
+  const CameraController& camera = LevelCamera();
+  const float way = place.x - camera.Position().x;
+  const std::optional<float> floor = FloorAt(place.x);
+  if (std::abs(way) < kUsualEdge || !floor) return place;
+  while (std::abs(place.x - camera.Position().x) < camera.Size().sizeX + kBeyondView) {
+    const float next = place.x + std::copysign(kStride, way);
+    if (FloorAt(next) != floor) break;
+    place.x = next;
+  }
+  return place;
+}
 
 // Marks the edge of the view beyond which an enemy has appeared.
 void Warn(Vec2 place) {
@@ -59,7 +78,12 @@ Routine Turn::CreateEnemies() {
 
 void Turn::Create(const Enemy& marker) {
   Vec2 place = marker.object().position();
-  if (marker.isParachute) place.y = CameraController::Instance()->TopCamera();
+  if (marker.isParachute) {
+    place.y = CameraController::Instance()->TopCamera();
+  } else {
+    if (marker.isMove) place = BeyondView(place);
+    CoverArrival(place);
+  }
   const auto record =
       std::make_shared<EnemyDataInfo>(EnemyDataInfo{.type = static_cast<int>(marker.Type),
                                                     .ismove = marker.isMove,

@@ -1,5 +1,7 @@
 #include "level/jetpack/TrapJetpack.h"
 
+#include "enemies/IHealth.h"
+#include "enemies/Owner.h"
 #include "engine/SceneObject.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
@@ -27,9 +29,8 @@ void TrapJetpack::Reset() {
 }
 
 void TrapJetpack::TriggerEntered(Collider& other) {
-  constexpr float kDeadly = 10000;
   if (!isinit || !IsKorrin(other)) return;
-  Hurt(other, kDeadly, EWeapon::BOMB);
+  if (const Ref<IHealth> victim = FindOwner<IHealth>(other)) KillOutright(*victim);
   isAttackToPlay = true;
 }
 

@@ -57,6 +57,17 @@ void BossPlace::CloseView() {
   const Vec2 middle = object().position();
   HoldView(middle.x - width / 2, middle.x + width / 2);
   stagecraft::ShowArena(width, middle.y - kBelowArena, viewSize, kWidening);
+  KeepBossOutOfView();
+}
+
+// A wide screen shows more than the arena, and would show him appear who is to come from beside it.
+void BossPlace::KeepBossOutOfView() const {
+  SceneObject& waiting = GameManager::Instance()->bossManager->Boss->object();
+  const float way = waiting.position().x - object().position().x;
+  if (waiting.isActive() || std::abs(way) < width / 2) return;
+  const auto [halfWidth, halfHeight] = LevelCamera().Size();
+  const float surplus = std::max(viewSize * halfWidth / halfHeight - width / 2, 0.0f);
+  waiting.SetPosition(waiting.position() + Vec2{std::copysign(surplus, way), 0});
 }
 
 }  // namespace game

@@ -33,6 +33,7 @@ class BossPlace : public Component {
   Ref<BossFrame> FindOrMakeBoss() const;
   Routine ShowOnApproach(Ref<BossFrame> made) const;
   void CloseView();
+  void KeepBossOutOfView() const;
 };
 
 }  // namespace game

@@ -70,7 +70,13 @@ void TopBar::ShowCoin() {
   rect_ExpRankCore->object().Switch(rect_ExpRankCore->size.x > 0);
 }
 
+void TopBar::HoldPurse(bool isHeld) {
+  isPurseHeld_ = isHeld;
+  ReloadCoin();
+}
+
 void TopBar::ReloadCoin() {
+  if (isPurseHeld_) return;
   txtCoin->text = Text(ProfileManager::userProfile->Coin());
   txtMS->text = Text(ProfileManager::userProfile->Ms.Data());
 }

@@ -33,6 +33,8 @@ class TopBar : public Component {
   void ShowVariant(bool isMainMenu);
   void ShowCoin();  // and the stars, the rank and the VIP level
   void ReloadCoin();
+  // While it is held, gold and gems stay as they are shown, and give no draw away.
+  void HoldPurse(bool isHeld);
   void ShowOffer();
   void ShowNamePlayer();
 
@@ -51,6 +53,9 @@ class TopBar : public Component {
                         obj_Setting, obj_FormMainMenu, obj_FormOther, leftRect, rightRect, bgRect,
                         ShowInapp, OnShowVip, ShowProfile, OnSetting, OnCloseSetting),
                        (), ())
+
+ private:
+  bool isPurseHeld_ = false;
 };
 
 }  // namespace game

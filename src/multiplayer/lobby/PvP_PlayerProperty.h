@@ -40,6 +40,7 @@ class PlayerFacts {
   Fact<int> ConstActorNumber{player, "CONST_ACTOR_NUMBER"};
   Fact<int> CountryCode{player, "COUNTRY_CODE_PROP"};
   Fact<int> Power{player, "POWER_PROP"};
+  Fact<int> GunPower{player, "GUN_POWER_PROP"};  // of the main gun that he carries
   Fact<int> RankLevel{player, "RANK_LEVEL_PROP"};
   Fact<int> PvpScore{player, "PVP_SCORE_PROP"};
   Fact<int> WinRate{player, "WIN_RATE_PROP"};

@@ -8,6 +8,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "menus/loadout/FormLoadout.h"
 #include "multiplayer/lobby/PvP_FakePlayerManager.h"
@@ -277,7 +278,7 @@ void MatchManager::ChangeMasterClientifAvailble() {
 
 void MatchManager::XinThua() {
   Game().player->isBatTu = false;
-  Game().player->AddHealthPoint(-9999, EWeapon::NONE);
+  KillOutright(*Game().player);
   developerButtons->Child("XinThua")->Switch(false);
 }
 

@@ -132,6 +132,7 @@ void PopupGacha::Open(int kind, Cost cost) {
     const InforGacha& drawn = crate.GetRewardGacha();
     lines.push_back({drawn.item, drawn.amount});
   }
+  HoldPurse(true);
   GrantAll(lines, Text("Gacha:", kind));
   DailyQuestManager::Instance().MissionGacha();
   CheckButtonSpin();
@@ -145,6 +146,7 @@ Routine PopupGacha::ShowAnimReward(int kind, std::vector<InforReward> lines) {
   co_await Seconds(kOpeningTime);
   ShowOnly(objReward, -1);
   isOpening_ = false;
+  HoldPurse(false);
   PopupManager::Instance()->ShowCongratulation(lines, true, [this] { CheckButtonSpin(); });
 }
 

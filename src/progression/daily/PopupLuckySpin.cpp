@@ -63,7 +63,7 @@ void PopupLuckySpin::EachFrame() { ShowButtonSpin(); }
 void PopupLuckySpin::ShowTotalSpin() { txtTotalSpin->text = Text(Spins().TotalSpin.Data()); }
 
 void PopupLuckySpin::ShowButtonSpin() {
-  ShowTotalSpin();
+  if (!isSpin) ShowTotalSpin();  // he may have won tickets
   const bool hasTicket = Spins().TotalSpin > 0;
   const bool isFree = Spins().Free();
   btnSpin->interactable = !isSpin && (hasTicket || (isFree && IsRewardedVideoReady()));
@@ -109,7 +109,9 @@ int PopupLuckySpin::GetSpin() {
 
 void PopupLuckySpin::PlaySpin() {
   PopupManager::Click();
+  ShowTotalSpin();
   isSpin = true;
+  HoldPurse(true);
   lockSpinId = GetSpin();
   Spins().ClampSpinGift(lockSpinId);
   DailyQuestManager::Instance().MissionLuckySpin();
@@ -157,6 +159,7 @@ void PopupLuckySpin::SpinDone() {
   const InforReward won{Spins().GetSpinGift(lockSpinId), Spins().GetSpinAmount(lockSpinId)};
   PopupManager::Instance()->ShowCongratulation(std::vector{won}, true);
   isSpin = false;
+  HoldPurse(false);
   ResetStateSpin();
   RefreshTopBar();
 }

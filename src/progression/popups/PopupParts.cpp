@@ -43,6 +43,10 @@ void RefreshTopBar() {
   if (MenuManager::Instance()) MenuManager::Instance()->topUI->ShowCoin();
 }
 
+void HoldPurse(bool isHeld) {
+  if (MenuManager::Instance()) MenuManager::Instance()->topUI->HoldPurse(isHeld);
+}
+
 std::string MinutesAndSeconds(int seconds) {
   const auto twoDigits = [](int number) { return Text(number < 10 ? "0" : "", number); };
   seconds = std::max(seconds, 0);

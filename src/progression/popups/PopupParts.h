@@ -23,6 +23,7 @@ void FillCards(std::span<const Ref<CardBase>> cards, std::span<const InforReward
 void ShowOnly(std::span<const Ref<SceneObject>> objects, int index);
 float PartOf(int reached, int goal);  // for a bar: 0 to 1, and full without a goal
 void RefreshTopBar();                 // where there is one
+void HoldPurse(bool isHeld);          // in it
 
 std::string MinutesAndSeconds(int seconds);  // "01:05"
 std::string TimeLeftToday();                 // "11h 40m 50s" at 13:20:10

@@ -22,11 +22,14 @@ const View kViews[] = {
     {"WeaponsGrenades", "UIWeapon", {"Tabs/Grenades", "Cards/Card2"}, 1.3f},
     {"WeaponsTopLevel", "UIWeapon", {}, 1, 29},
     {"WeaponUpgrade", "UIWeapon", {"Buttons/Upgrade"}},
+    {"WeaponLastUpgrade", "UIWeapon", {"Buttons/Upgrade"}, 0.9f, 28},
     {"WeaponRankUp", "UIWeapon", {"Buttons/RankUp"}, 1, 19},
     {"WeaponUnlock", "UIWeapon", {"Cards/Card2", "UnlockByGems"}},
     {"Soldiers", "UICharacter", {}},
     {"SoldierLocked", "UICharacter", {"Cards/Girl"}},
     {"SoldierUpgrade", "UICharacter", {"Buttons/Upgrade"}},
+    {"SoldierLastUpgrade", "UICharacter", {"Buttons/Upgrade"}, 0.9f, 28},
+    {"SoldiersTopLevel", "UICharacter", {}, 0.9f, 29},
     {"SoldierRankUp", "UICharacter", {"Buttons/RankUp"}, 1, 9},
     {"SkillEyeBot", "UICharacter", {"Sheet/Skill"}, 3.1f},
     {"SkillInvisibility", "UICharacter", {"Cards/Girl", "Sheet/Skill"}, 1.2f},
@@ -44,6 +47,17 @@ void ArmouryPictures(const std::filesystem::path& folder, std::string_view only)
       session.Start(view.scene);
       for (const std::string_view button : view.clicks) session.Click(button);
       session.Wait(view.wait);
+    });
+  }
+  for (const int rank : {0, 1, 2}) {
+    ShootForm(folder, only, Text("WeaponsFlame", rank), [rank](Session& session) {
+      session.Start("UIWeapon");
+      WeaponProfile& flame = *ProfileManager::weaponsSpecial[0];
+      flame.SetGunBuy(true);
+      flame.SetRankUpped(rank);
+      flame.SetLevelUpgrade(10 * rank + 9);
+      session.Click("Tabs/Special");
+      session.Wait(1.4f);
     });
   }
   for (const auto& [name, demo] : {std::pair{"SkillGunship", 0}, {"SkillParatrooper", 2}}) {

@@ -10,6 +10,8 @@
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/QuestToasts.h"
+#include "progression/shop/SaleManager.h"
 #include "progression/shop/sales/BestSaleCalculator.h"
 #include "progression/shop/sales/PopupDailySale.h"
 #include "progression/shop/sales/PopupStarterPack.h"
@@ -109,6 +111,11 @@ const struct {
      [](Session&) {
        Make(PopupStarterPack::kTemplate)->Find<PopupStarterPack>()->OnShowPack(true);
      }},
+    {"ShopStarters",
+     [](Session&) {
+       SaleManager::Instance().isShowAll = true;
+       Make(PopupStarterPack::kTemplate)->Find<PopupStarterPack>()->OnShowPack(false);
+     }},
     {"ShopSale",
      [](Session&) {
        Make(PopupDailySale::kTemplate)->Find<PopupDailySale>()->OnShowDailySaleRandom();
@@ -173,6 +180,11 @@ void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
   ShootForm(folder, only, "PopupRescue", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->SetGameRescue();
+  });
+  ShootForm(folder, only, "PopupMedal", [](Session& session) {
+    StartLevel(session);
+    AchievementManager::MissionEarnCoin(/*addCoin=*/1'000'000, ToastAchievement);
+    session.Wait(0.5f);
   });
   ShootForm(folder, only, "PopupPause", [](Session& session) {
     StartLevel(session);

@@ -63,6 +63,18 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary);
 }
 
+TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {
+  Turn& turn = AddTurn();
+  AddMarker(turn, 8).TimeDelay = 1;
+  WalkIn();
+  CameraController& camera = *CameraController::Instance();
+  camera.rig->ZoomTo(4.8f);
+  for (int frame = 0; frame < 120 && alive.empty(); ++frame) ground.Fight(kFrameTime);
+  ASSERT_EQ(alive.size(), 1u);
+  ASSERT_GT(camera.viewPos.maxX, 8);
+  EXPECT_GT(alive[0]->GetPosition().x, camera.viewPos.maxX);
+}
+
 TEST_F(AutoSpawnEnemiesTest, DoesNotWaitForEverForOneWhoStaysOutOfView) {
   AddMarker(AddTurn(), 9).isMove = false;
   WalkIn();

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "bosses/parts/BossTutorial.h"
 #include "bosses/ultron/Boss_Ultron.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
@@ -9,7 +10,11 @@
 #include "engine/ui/WorldLabel.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/tutorial/PauseTutorial.h"
+#include "gameplay/tutorial/TutorialBigPopup.h"
 #include "gameplay/tutorial/TutorialBigPopupChild.h"
+#include "gameplay/tutorial/TutorialCharacter.h"
+#include "gameplay/tutorial/TutorialTalk.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -31,6 +36,11 @@ class TutorialGamePlayTest : public testing::Test {
   }
   void Hold(Key key, bool isDown) {
     game.Act([=](Input& input) { input.SetKey(key, isDown); });
+  }
+
+  template <class T>
+  T& Widget() {
+    return *game.world().FindFirst<T>(SceneObject::Reach::All);
   }
 
   Session game;
@@ -118,6 +128,48 @@ TEST_F(TutorialGamePlayTest, ATapCompletesATypedTextAndTheNextMovesOn) {
   EXPECT_EQ(movedOn, 0);
   talk.Hide();
   EXPECT_EQ(movedOn, 1);
+}
+
+TEST_F(TutorialGamePlayTest, ItsWidgetsMoveOnAtATap) {
+  Land();
+  int movedOn = 0;
+  TutorialBigPopup& dialogue = Widget<TutorialBigPopup>();
+  dialogue.Show(/*isLeft=*/false, "سلام سرباز", 0, [&] { dialogue.object().Switch(false); });
+  game.Wait(1);
+  game.Click("Dialogue/Right");
+  EXPECT_FALSE(dialogue.isActive());
+
+  Widget<TutorialTalk>().Show("Go", 2, 0.1f, [&movedOn] { ++movedOn; });
+  game.Wait(1.5f);
+  EXPECT_EQ(movedOn, 1) << "by itself";
+  game.Click("Widgets/Talk");
+  EXPECT_EQ(movedOn, 2);
+
+  Widget<TutorialCharacter>().object().Switch(true);
+  game.Click("Character/First");
+  EXPECT_TRUE(game.Find("Character/Second"));
+
+  Widget<PauseTutorial>().object().Switch(true);
+  game.Click("Pages/First");
+  game.Click("Pages/Second");
+  EXPECT_TRUE(game.WaitUntil([&] { return !Widget<PauseTutorial>().isActive(); }, 2));
+}
+
+TEST_F(TutorialGamePlayTest, AShownBossAttacksOnceHeHasArrived) {
+  Land();
+  BossTutorial& boss = game.world().Create("Shown").Add<BossTutorial>();
+  const Ref<SceneObject> lightning = game.world().Create("Lightning");
+  lightning->Switch(false);
+  boss.skeletonAnimation = {Script().Boss_Ultron_->skeletonAnimation};
+  boss.attack = "attack-1";
+  boss.TiaSet = {lightning};
+  boss.Show();
+  game.Wait(4.8f);
+  EXPECT_FALSE(lightning->isActive());
+  game.Wait(0.4f);
+  EXPECT_TRUE(lightning->isActive());
+  EXPECT_FLOAT_EQ(boss.object().position().y, -2.11f);
+  EXPECT_EQ(boss.skeletonAnimation[0]->Entry(0)->name(), "attack-1");
 }
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "engine/Text.h"
 #include "engine/ui/Button.h"
 #include "menus/shell/MenuManager.h"
+#include "menus/shell/TopBar.h"
 #include "platform/store/Store.h"
 #include "player/BoosterProfile.h"
 #include "progression/daily/DailyGiftProfile.h"
@@ -181,6 +182,24 @@ TEST_F(DailyLifeTest, TheWheelStopsOnWhatWasDrawn) {
         popup.itemSpins, {}, [](const auto& card) { return card->object().position().y; });
     EXPECT_EQ(highest - popup.itemSpins.begin(), popup.lockSpinId);
     TakeReward();
+  }
+}
+
+TEST_F(DailyLifeTest, TheTopBarGivesNoDrawAway) {
+  const std::pair<std::string_view, std::string_view> draws[] = {{"Left/Lucky", "Window/Spin"},
+                                                                 {"Left/Gacha", "Window/Open"}};
+  for (const auto& [popup, button] : draws) {
+    session.Restart("Menu");
+    PopupManager::SaveReward(Item::Ticket_Spin, 1);
+    PopupManager::SaveReward(Item::Common_Crate, 1);
+    const Label& shown = *MenuManager::Instance()->topUI->txtCoin;
+    const int before = PopupManager::Owned(Item::Gold);
+    Click({popup, button});
+    PopupManager::SaveReward(Item::Gold, 1);  // in case he drew none
+    session.Wait(1);
+    EXPECT_EQ(shown.text, Text(before)) << popup;
+    TakeReward();
+    EXPECT_EQ(shown.text, Text(PopupManager::Owned(Item::Gold))) << popup;
   }
 }
 
