@@ -7,6 +7,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "engine/skeleton/Skeleton.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/Combo.h"
@@ -104,6 +105,13 @@ void BaseEnemy::SetDie() {
 
 void BaseEnemy::SetAttack() {
   if (rigidbody2D() && rigidbody2D()->type == Body::Type::Dynamic) rigidbody2D()->velocity = {};
+}
+
+void BaseEnemy::FindParts(Ref<Skeleton>& skeleton) {
+  if (!skeleton) skeleton = object().FindInChildren<Skeleton>();
+  if (!meshRenderer) meshRenderer = skeleton;
+  if (!lineBloodEnemy) lineBloodEnemy = object().FindInChildren<LineBloodEnemy>();
+  if (!tfOrigin) tfOrigin = object().Child("Origin");
 }
 
 Vec2 BaseEnemy::GetPosition() const { return object().position(); }

@@ -9,6 +9,7 @@
 #include "core/CachingComponent.h"
 #include "core/data/EnemyCharactor.h"
 #include "core/data/LevelData.h"
+#include "enemies/ECharactor.h"
 #include "enemies/IHealth.h"
 #include "engine/Math.h"
 
@@ -16,6 +17,7 @@ namespace engine {
 class BoxCollider;
 class Collider;
 class Drawable;
+class Skeleton;
 }  // namespace engine
 
 namespace game {
@@ -25,10 +27,10 @@ class LineBloodEnemy;
 // Every enemy and boss: hit points, how it is hurt, and what its death is worth.
 class BaseEnemy : public CachingComponent, public IHealth {
  public:
-  enum { RUN = 4, IDLE = 6, DIE = 7 };  // values of `State`
+  using ECharactor::RUN, ECharactor::IDLE, ECharactor::DIE;
   enum class ELevel { NORMAL, HARD, SUPER_HARD };
 
-  int State = 0;
+  ECharactor State = ECharactor::NONE;
   float HP = 0;
   std::optional<Enemy> cacheEnemy;  // its own row; absent until it was set up
   // Where and how it was spawned. It outlives the level's description, which the next level
@@ -81,7 +83,7 @@ class BaseEnemy : public CachingComponent, public IHealth {
 
   void SetRun();
   void SetIdle();
-  int GetState() const { return State; }
+  ECharactor GetState() const { return State; }
   Vec2 GetPosition() const;
   Vec2 Origin() const;
   Vec2 GetTarget();
@@ -103,6 +105,8 @@ class BaseEnemy : public CachingComponent, public IHealth {
                        (), ())
 
  protected:
+  // Looks up what its template does not name: skeleton, health bar and origin.
+  void FindParts(Ref<Skeleton>& skeleton);
   // What every life starts with, however the enemy gets its strength.
   void ResetLife();
   // True once a life, when no health is left.

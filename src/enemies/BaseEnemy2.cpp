@@ -30,11 +30,8 @@ void BaseEnemy2::AtCreation() {
   for (const Ref<Collider>& collider : object().FindAllInChildren<Collider>())
     parts_.push_back({collider->object(), collider->object().layer()});
   if (!data) data = world().resources.Load<DataEVL>("Charactor/Enemies/" + type().name);
-  if (!skeletonAnimation) skeletonAnimation = object().FindInChildren<Skeleton>();
-  if (!meshRenderer) meshRenderer = skeletonAnimation;
+  FindParts(skeletonAnimation);
   if (!bodyCollider2D) bodyCollider2D = object().Find<Collider>();
-  if (!lineBloodEnemy) lineBloodEnemy = object().FindInChildren<LineBloodEnemy>();
-  if (!tfOrigin) tfOrigin = object().Child("Origin");
   skeletonAnimation->clipEvent.Add(
       this, [this](TrackEntry& entry, const std::string& name) { OnEvent(entry, name); });
   skeletonAnimation->clipCompleted.Add(this, [this](TrackEntry& entry) { OnComplete(entry); });

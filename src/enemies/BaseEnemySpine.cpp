@@ -15,10 +15,7 @@ enum Track { kBody, kAttack, kHit };
 }  // namespace
 
 void BaseEnemySpine::AtCreation() {
-  if (!skeletonAnimation) skeletonAnimation = object().FindInChildren<Skeleton>();
-  if (!meshRenderer) meshRenderer = skeletonAnimation;
-  if (!lineBloodEnemy) lineBloodEnemy = object().FindInChildren<LineBloodEnemy>();
-  if (!tfOrigin) tfOrigin = object().Child("Origin");
+  FindParts(skeletonAnimation);
 }
 
 void BaseEnemySpine::InitEnemy(const EnemyCharactor& DataEnemy, int Level) {

@@ -48,7 +48,7 @@ void AudioController::PlayMusic(const Asset<SoundClip>& clip) {
 }
 
 void AudioController::StopSound() {
-  singleSounds_->Stop();
+  StopListAudioS();
   audioSource->Stop();
 }
 

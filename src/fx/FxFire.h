@@ -6,7 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Layers.h"
 #include "engine/physics/Collider.h"
-#include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/profiles/EGrenade.h"
 
 namespace game {
 
@@ -16,7 +16,7 @@ class FxFire : public Component {
   LayerMask layerMask;  // the ground that it lies on
   Ref<BoxCollider> box2D;
 
-  FxFire() : FxFire(EWeaponProfile::GRENADE_MOLOYOV, 0) {}
+  FxFire() : FxFire(EGrenade::Fire, 0) {}
 
   void OnInit(bool hasDamage = true);
   void OnPreview();  // in the menus it hurts nobody
@@ -25,7 +25,7 @@ class FxFire : public Component {
   BOOST_DESCRIBE_CLASS(FxFire, (), (layerMask, box2D), (), ())
 
  protected:
-  FxFire(int grenade, int flame) : grenade_(grenade), flame_(flame) {}
+  FxFire(EGrenade grenade, int flame) : grenade_(grenade), flame_(flame) {}
   bool isPreview = false;
 
  private:
@@ -33,7 +33,7 @@ class FxFire : public Component {
   void LieOnGround();
   void HurtEnemies();
 
-  const int grenade_;          // its place in EWeaponProfile
+  const EGrenade grenade_;
   const int flame_;            // on those who burn
   float TIME_LIFE = 0;         // s
   float DAMAGED = 0;           // each time

@@ -11,7 +11,7 @@ class IToxic;
 // The toxic cloud of a smoke grenade, which also slows down those inside.
 class FxFire2 final : public FxFire {
  public:
-  FxFire2() : FxFire(EWeaponProfile::GRENADE_CHEMICAL, 1) {}
+  FxFire2() : FxFire(EGrenade::Smoke, 1) {}
 
   void TriggerEntered(Collider& other) override;
   void TriggerLeft(Collider& other) override;

@@ -66,11 +66,16 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
 void FxManager::OnInit() {
   isInit = true;
   for (int kind = 0; kind < kKinds; ++kind)
-    copies_[kind].Prepare(kReady, kTemplates[kind], object());
+    if (kind != kCritical) copies_[kind].Prepare(kReady, kTemplates[kind], object());
   fires_.Prepare(kReady, kFire, object());
   toxicClouds_.Prepare(kReady, kToxicCloud, object());
   jumps_.Prepare(kReady, kJump, object());
   golds_.Prepare(kReady, kEarnGold, object());
+  LoadAndCreateFxBooster();
+}
+
+void FxManager::LoadAndCreateFxBooster() {
+  copies_[kCritical].Prepare(kReady, kTemplates[kCritical], object());
 }
 
 Effect& FxManager::Show(int kind, Vec2 pos, Vec2 scale) {

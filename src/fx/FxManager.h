@@ -26,6 +26,7 @@ class FxManager : public Component {
   bool isInit = false;
 
   void OnInit();
+  void LoadAndCreateFxBooster();  // makes the marks of critical hits ahead
   void OnUpdate(float deltaTime);
   void DestroyAll();
 

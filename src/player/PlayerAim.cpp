@@ -23,7 +23,7 @@ constexpr float kSight = 1000;       // units
 
 }  // namespace
 
-void PlayerAim::Update() {
+void PlayerAim::OnUpdateTarget() {
   if (!player_._PlayerInput->IsShooting()) {
     isUp_ = hasTarget_ = false;
     return;

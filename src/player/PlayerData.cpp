@@ -57,12 +57,16 @@ void PlayerData::LoadOnlineProfile(int idgun1, int idKnife, int idGrenades, bool
 }
 
 void PlayerData::InitGuns(int id, bool useOptionLevel, int optionLevel) {
-  IDGUN1 = player_.Guns.at(0)->Has(id) ? id : 0;
   for (const Ref<GunPlayer>& slot : player_.Guns) slot->player = player_;
+  InitGun1(id, useOptionLevel, optionLevel);
+  player_.Guns.at(1)->OnInitGunSpecial();
+}
+
+void PlayerData::InitGun1(int id, bool useOptionLevel, int optionLevel) {
+  IDGUN1 = player_.Guns.at(0)->Has(id) ? id : 0;
   player_.GunCurrent = player_.Guns.at(0);
   player_.isGunDefault = true;
   player_.GunCurrent->OnInitGunDefault(IDGUN1, useOptionLevel, optionLevel);
-  player_.Guns.at(1)->OnInitGunSpecial();
   if (!player_.IsLocal()) return;
   if (const Ref<ControlManager>& controls = ControlManager::Instance())
     controls->ChangeImageWeaponIcon(true);

@@ -28,6 +28,7 @@ class PlayerData {
   void LoadProfile();
   void LoadOnlineProfile(int idgun1, int idKnife, int idGrenades, bool useOptionLevel,
                          int Gun1_Level);
+  void InitGun1(int id, bool useOptionLevel, int optionLevel);  // and puts it in his hands
   float HPMax() const { return HPMax_; }
   void IfNotEnoughBullet();  // back to the main gun
 

@@ -176,7 +176,7 @@ void PlayerMain::EachFrame() {
   _PlayerJetpack->OnUpdate(deltaTime);
   GunCurrent->WeaponCurrent().OnUpdate(deltaTime);
   if (!isAutoRun) OnMovement(EMovement);
-  if (IsGameRunning()) _PlayerAim->Update();
+  if (IsGameRunning()) _PlayerAim->OnUpdateTarget();
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }
 

@@ -5,6 +5,7 @@
 #include "fx/FxFire2.h"
 #include "tests/fx/FxScene.h"
 #include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/profiles/EWeaponProfile.h"
 
 namespace game {
 namespace {

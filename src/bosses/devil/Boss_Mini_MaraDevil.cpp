@@ -109,8 +109,8 @@ void Boss_Mini_MaraDevil::SetCourse() {
 }
 
 void Boss_Mini_MaraDevil::Head(Vec2 target, float speed) {
-  targetPosition_ = target;
-  attackSpeed_ = speed;
+  SetTargetPosition(target);
+  SetAttackSpeed(speed);
 }
 
 void Boss_Mini_MaraDevil::Spit(float deltaTime, BossParts& bullets) {

@@ -43,6 +43,8 @@ class Boss_Mini_MaraDevil final : public BossCompanion {
 
   void Init() override;
   void Step(float deltaTime, BossParts& bullets);
+  void SetTargetPosition(Vec2 position) { targetPosition_ = position; }
+  void SetAttackSpeed(float speed) { attackSpeed_ = speed; }
 
   BOOST_DESCRIBE_CLASS(Boss_Mini_MaraDevil, (BossCompanion),
                        (circleRadius, minYPos, ATTACK_1_Count, bulletCnt, deltaAngle,

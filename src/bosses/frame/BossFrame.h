@@ -56,6 +56,8 @@ class BossFrame : public BaseBoss {
   void Hit(float damage) override;
   void Die();  // only the first call counts
   void Pause(bool pause) final { OnPause(pause); }
+  void PauseGame() { Pause(true); }
+  void ResumeGame() { Pause(false); }
 
   void ChangeBossTarget(int actorNumber);
   int GetRandomKorrinActorNumber() const;  // without any soldier, that of the target

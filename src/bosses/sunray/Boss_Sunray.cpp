@@ -185,6 +185,10 @@ Vec2 Boss_Sunray::PlanDash() {
   return nextDash_ == ATTACK_LAN_DOC ? RandomXuatHienDoc() : RandomXuatHienCheo();
 }
 
+Vec2 Boss_Sunray::RandomXuatHienPosition() {
+  return RandomBelow(0, 2) == 0 ? RandomXuatHienNgang() : RandomXuatHienDoc();
+}
+
 Vec2 Boss_Sunray::RandomXuatHienNgang() {
   const auto [low, high] = Field();
   dashAngle_ = 0;

@@ -47,6 +47,7 @@ class Boss_Sunray final : public BossFrame {
 
   Boss_Sunray();
   EState state() const { return EState{stateNumber()}; }
+  Vec2 RandomXuatHienPosition();  // where a level or an upright dash could begin
 
   BOOST_DESCRIBE_CLASS(Boss_Sunray, (BossFrame),
                        (FX, miniBoss, Attack_Box_Body, Attack_Box_Bua_1, Attack_Box_Bua_2,

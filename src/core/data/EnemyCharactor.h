@@ -6,6 +6,7 @@
 #include <vector>
 
 namespace game {
+inline namespace MyDataLoader {
 
 // What an enemy of one level can do. Each enemy keeps its own copy.
 struct Enemy {
@@ -43,4 +44,5 @@ struct EnemyCharactor {
 };
 BOOST_DESCRIBE_STRUCT(EnemyCharactor, (), (name, enemy))
 
+}  // namespace MyDataLoader
 }  // namespace game

@@ -11,14 +11,19 @@
 
 namespace game {
 
+namespace CustomData {
+
+struct Gift {
+  Item gift{};
+  std::int32_t giftAmount = 0;
+};
+BOOST_DESCRIBE_STRUCT(Gift, (), (gift, giftAmount))
+
+}  // namespace CustomData
+
 // The gifts of the days, in order.
 struct GiftArray {
-  struct Gift {
-    Item gift{};
-    std::int32_t giftAmount = 0;
-    BOOST_DESCRIBE_CLASS(Gift, (), (gift, giftAmount), (), ())
-  };
-  std::vector<Gift> gifts;
+  std::vector<CustomData::Gift> gifts;
 
   static Asset<GiftArray> Load(World& world, const std::string& path);
 };

@@ -48,6 +48,8 @@ struct Points {
 BOOST_DESCRIBE_STRUCT(Points, (),
                       (checkpoint_pos_x, checkpoint_pos_y, isUnlocked, isGo, totalEnemy, enemyData))
 
+inline namespace MyDataLoader {
+
 // The enemies of a level, zone by zone.
 struct LevelData {
   bool isReaded = false;  // without it the level counts as having no description
@@ -55,4 +57,5 @@ struct LevelData {
 };
 BOOST_DESCRIBE_STRUCT(LevelData, (), (isReaded, points))
 
+}  // namespace MyDataLoader
 }  // namespace game

@@ -13,6 +13,15 @@ void BaseProfileDataType<T>::Load(std::string_view tag) {
 }
 
 template <class T>
+std::string BaseProfileDataType<T>::ToString() const {
+  if constexpr (kIsString) {
+    return data_.value_or("");
+  } else {
+    return ProfileText(data_);
+  }
+}
+
+template <class T>
 void BaseProfileDataType<T>::Write() {
   if constexpr (kIsString) {
     if (data_) preference_.Write(*data_);

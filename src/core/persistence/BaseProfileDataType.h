@@ -33,6 +33,7 @@ class BaseProfileDataType {
     Write();
   }
   bool isHasValue() const { return preference_.Exists(); }
+  std::string ToString() const;  // of what is in memory; an absent text is empty
 
  private:
   static constexpr bool kIsString = std::is_same_v<T, std::optional<std::string>>;

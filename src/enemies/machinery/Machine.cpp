@@ -1,7 +1,6 @@
 #include "enemies/machinery/Machine.h"
 
 #include "core/data/AtLevel.h"
-#include "enemies/LineBloodEnemy.h"
 #include "enemies/MapSkin.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
@@ -18,11 +17,8 @@ constexpr float kReloadGain = 0.25f;  // of the reload time, for each step
 
 void Machine::AtCreation() {
   if (!data) data = world().resources.Load<DataEVL>("Charactor/Enemies/" + type().name);
-  if (!skeletonAnimation) skeletonAnimation = object().FindInChildren<Skeleton>();
-  if (!meshRenderer) meshRenderer = skeletonAnimation;
+  FindParts(skeletonAnimation);
   if (!bodyCollider2D) bodyCollider2D = object().Find<Collider>();
-  if (!lineBloodEnemy) lineBloodEnemy = object().FindInChildren<LineBloodEnemy>();
-  if (!tfOrigin) tfOrigin = object().Child("Origin");
   WearMapSkin(*skeletonAnimation);
   skeletonAnimation->clipEvent.Add(this,
                                    [this](TrackEntry&, const std::string& name) { OnEvent(name); });

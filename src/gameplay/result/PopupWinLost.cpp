@@ -181,6 +181,7 @@ Routine PopupWinLost::IEShow() {
 }
 
 Routine PopupWinLost::IEShowEnd() {
+  OnSendEvent();
   if (CheckDuplicateReward()) {
     co_await Seconds(0.5f);
     obj_EffectReward->Switch(true);

@@ -106,6 +106,7 @@ class PopupWinLost : public Component {
   void CountGame() const;
   Routine IEShow();
   Routine IEShowEnd();
+  void OnSendEvent() {}  // where a report of the result would go
   Routine IEShowAdvert();
   Routine IEShowOffers();
   CardBase& ShowReward(Item item, int amount, int vipLevel);

@@ -222,7 +222,7 @@ void MatchManager::OnDisconnected(DisconnectCause cause) {
   clearingStatus_.Stop();
   status->text = GetText(Localization0::You_Lost_Internet);
   CountdownTimer::Instance()->StartTimer(waitTimeAfterDisconnect,
-                                         [this] { GiveUp(Localization0::You_Are_Disconnect); });
+                                         [this] { OnTimeoutDisconnect(); });
   rejoining_ =
       StartRoutine(PoolingReconnectAndRejoin(static_cast<int>(waitTimeAfterDisconnect) - 2));
 }
@@ -253,6 +253,8 @@ void MatchManager::OnRejoined() {
   for (const RoomPlayer& player : Room().players())
     OnPlayerPropertiesUpdate(player, Properties(player->properties));
 }
+
+void MatchManager::OnTimeoutDisconnect() { GiveUp(Localization0::You_Are_Disconnect); }
 
 void MatchManager::GiveUp(Localization0 why) {
   EndOfGame(false);

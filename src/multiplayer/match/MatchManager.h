@@ -87,6 +87,7 @@ class MatchManager : public Component {
   void ReconnectAndRejoin();
   void StopTryToRejoin();
   void OnRejoined();
+  void OnTimeoutDisconnect();
   void GiveUp(Localization0 why);
 
   bool isLeftRoomBeforeLoadScene = false;  // it ended before it began

@@ -18,10 +18,10 @@ int PowerIn(const std::string& line) {
   return ParseNumber<std::int32_t>(power).value_or(kUnknownPower);
 }
 
-std::vector<int> ReadPowers(int difficulty) {
+DataPowerDefault ReadPowers(int difficulty) {
   const std::string path = Tables::Path(SPaths::PathPowerCampaign, "Campaign", difficulty);
   std::istringstream lines(Tables::Read(path, ".txt"));
-  std::vector<int> powers;
+  DataPowerDefault powers;
   for (std::string line; std::getline(lines, line);) powers.push_back(PowerIn(line));
   if (powers.empty()) throw DataError(path + " is empty");
   return powers;

@@ -13,6 +13,8 @@
 
 namespace game {
 
+using DataPowerDefault = std::vector<int>;  // the power that each level of the campaign asks for
+
 // Values that could be tuned from outside. Nothing is fetched, so that everyone gets the default
 // that he asks with.
 class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFirebase> {
@@ -57,7 +59,7 @@ class RemoteConfigFirebase : public Component, public InScene<RemoteConfigFireba
   BOOST_DESCRIBE_CLASS(RemoteConfigFirebase, (), (), (), ())
 
  private:
-  std::array<std::vector<int>, 3> powerCampaign_;  // by difficulty, then by level
+  std::array<DataPowerDefault, 3> powerCampaign_;  // by difficulty
 };
 
 }  // namespace game

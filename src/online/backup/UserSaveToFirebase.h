@@ -54,8 +54,11 @@ struct CampaignData {
 BOOST_DESCRIBE_STRUCT(CampaignData, (),
                       (mapIsUnlocked, mapNumberStar, normalMission, hardMission, superHardMission))
 
-// There is no such mode, but every backup has its keys.
+// There is no such mode, so nothing to restore, but every backup has its keys.
 struct EndlessData {
+  void UpdateLocalEndless() const {}
+  void UpdateLocalProfile() const {}
+
   std::int32_t bestMeter = 0, bestTime = 0;
   float bestEnemyDefeated = 0;
   std::int32_t expRank = 0, levelRank = 0;

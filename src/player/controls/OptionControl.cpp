@@ -13,6 +13,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "gameplay/tutorial/TutorialGamePlay.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/BoosterProfile.h"
 #include "player/ButtonSkill.h"
@@ -59,6 +60,16 @@ void OptionControl::ShowWithTutorial() {
   object().Switch(true);
   grenade.objValue->Switch(false);
   hpPack.objValue->Switch(false);
+}
+
+bool OptionControl::ShowTaughtButtons() {
+  if (!GameMode::Instance().IsTutorial()) return false;
+  OptionControl::ShowWithTutorial();
+  const int step = TutorialGamePlay::Step;
+  if (step > 3) return false;
+  SetButtons(step == 3 ? kTaught : 0);
+  if (step >= 1) SetButton(JUMP, kTaught);
+  return true;
 }
 
 void OptionControl::ChangeColorGrenadeButton() {

@@ -69,6 +69,8 @@ class OptionControl : public Component {
   // The soldier while he can do something.
   static Ref<PlayerMain> LivingPlayer();
   static constexpr float kTaught = 0.5f;  // alpha of a control that the tutorial has shown
+  // The lesson shows one control after another. False once it has shown them all, or outside it.
+  bool ShowTaughtButtons();
   void SetButtons(float alpha);
   void SetButton(Slot slot, float alpha);
 

@@ -1,7 +1,6 @@
 #include "player/controls/OptionControl1.h"
 
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -17,15 +16,8 @@ void OptionControl1::TouchFire(bool down) {
   }
 }
 
-// The lesson shows one control after another.
 void OptionControl1::ShowWithTutorial() {
-  if (!GameMode::Instance().IsTutorial()) return;
-  OptionControl::ShowWithTutorial();
-  const int step = TutorialGamePlay::Step;
-  if (step > 3) return;
-  SetButtons(step == 3 ? kTaught : 0);
-  if (step >= 1) SetButton(JUMP, kTaught);
-  if (step >= 2) SetButton(FIRE, kTaught);
+  if (ShowTaughtButtons() && TutorialGamePlay::Step >= 2) SetButton(FIRE, kTaught);
 }
 
 }  // namespace game

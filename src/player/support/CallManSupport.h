@@ -13,6 +13,7 @@ class CallManSupport final : public SupportPlane {
   bool isCreateManSupporter = false;  // it has reached the place for the drop
 
   void CallSupport() override;
+  void CreateMan() {}  // nobody is on board yet
 
   BOOST_DESCRIBE_CLASS(CallManSupport, (SupportPlane), (posKorrin, layerGround), (), ())
 

@@ -36,6 +36,12 @@ class CharManSupporter final : public BaseKorrin, public IHealth {
   void AutoAttack(float deltaTime);
   Ref<BaseEnemy> GetTarget() const;  // the nearest in view
 
+  // He has no poses for these yet.
+  void SetDie() {}
+  void SetIdle() {}
+  void SetRun() {}
+  void SetJump() {}
+
   // Each lets him jump: after a second at a wall, after three on one spot, or below the player.
   void CheckStuck(float deltaTime);
   void CheckStuck2();

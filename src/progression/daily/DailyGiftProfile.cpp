@@ -43,9 +43,9 @@ GiftProfile* DailyGiftProfile::GiftToday() {
 
 void DailyGiftProfile::NewWeek() { Week.setValue(Week >= 3 ? 1 : Week + 1); }
 
-GiftArray::Gift DailyGiftProfile::GetGift(int day) const {
+CustomData::Gift DailyGiftProfile::GetGift(int day) const {
   const size_t row = day + Week * Gifts.size();
-  return gifts_ && row < gifts_->gifts.size() ? gifts_->gifts[row] : GiftArray::Gift();
+  return gifts_ && row < gifts_->gifts.size() ? gifts_->gifts[row] : CustomData::Gift();
 }
 
 std::optional<DailyGiftProfile::Weapon> DailyGiftProfile::WeaponOf(Item gift) {

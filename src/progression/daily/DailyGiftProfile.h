@@ -34,7 +34,7 @@ class DailyGiftProfile {
 
   GiftProfile* GiftToday();
   void NewWeek();  // the first week of the table is never used again
-  GiftArray::Gift GetGift(int day) const;
+  CustomData::Gift GetGift(int day) const;
   InforReward RewardOf(int day) const;  // for this player: a weapon that he has becomes gems
   void ClampGift(int day, bool isDoubleReward) const;  // grants it
 

@@ -158,6 +158,11 @@ Routine PopupLuckySpin::StopSpin() {
 void PopupLuckySpin::SpinDone() {
   const InforReward won{Spins().GetSpinGift(lockSpinId), Spins().GetSpinAmount(lockSpinId)};
   PopupManager::Instance()->ShowCongratulation(std::vector{won}, true);
+  GetSpinReward();
+}
+
+// The prize was granted at the press; only now does the top bar tell of it.
+void PopupLuckySpin::GetSpinReward() {
   isSpin = false;
   HoldPurse(false);
   ResetStateSpin();

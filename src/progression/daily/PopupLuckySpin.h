@@ -54,6 +54,7 @@ class PopupLuckySpin : public WidePopup {
   void ShowBorderWenSpinning();
   Routine StopSpin();
   void SpinDone();
+  void GetSpinReward();
   void ActiveBlackSpin(int slot, bool on) { itemSpins.at(slot)->obj_Lock->Switch(on); }
   void ActiveHighlightSpin(int slot, bool on) { itemSpins.at(slot)->obj_Active->Switch(on); }
 };

@@ -89,14 +89,14 @@ void Mission::StartCheck() {
 Routine Mission::CheckMission() {
   const std::array<MissionData, 3>& missions = CurrentLevel()->missionData;
   for (size_t i = 0; i < missions.size(); ++i) {
-    if (missions[i].IsCompleted()) notices_[i] = Notice::Given;
-    if (notices_[i] != Notice::None) continue;
+    if (missions[i].IsCompleted()) flagsInfor_[i] = InforFlag::Given;
+    if (flagsInfor_[i] != InforFlag::None) continue;
     if (IsJudgedAtTheEnd(missions[i].type) && GameState() != EGamePlay::WIN) continue;
-    if (IsMet(missions[i])) notices_[i] = Notice::Waiting;
+    if (IsMet(missions[i])) flagsInfor_[i] = InforFlag::Waiting;
   }
   for (size_t i = 0; i < missions.size(); ++i) {
-    if (notices_[i] != Notice::Waiting) continue;
-    notices_[i] = Notice::Given;
+    if (flagsInfor_[i] != InforFlag::Waiting) continue;
+    flagsInfor_[i] = InforFlag::Given;
     const MissionData& mission = missions[i];
     if (IsGameRunning())
       UIShowInforManager::Instance()->ShowMission(mission.gold, mission.MS, mission.Exp,

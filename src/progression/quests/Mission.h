@@ -30,6 +30,9 @@ struct Gun {
   }
 };
 
+// Whether the player has been told that he has a star.
+enum class InforFlag { None, Waiting, Given };
+
 // Counts what the three stars of a level ask for, and tells the player as soon as he has one.
 class Mission {
  public:
@@ -55,14 +58,12 @@ class Mission {
   void AddComboToGun();                    // to the one in hand
 
  private:
-  enum class Notice { None, Waiting, Given };
-
   Routine CheckMission();
   bool IsMet(const MissionData& mission) const;
   const Gun* GunOf(int family, int number) const;
 
   GameManager& game_;
-  std::array<Notice, 3> notices_{};
+  std::array<InforFlag, 3> flagsInfor_{};
 };
 
 }  // namespace StarMission

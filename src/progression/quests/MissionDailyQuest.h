@@ -8,19 +8,35 @@
 namespace game {
 
 // What a daily quest or a step of an achievement counts. The kind of the quest says which part
-// applies; the others are absent. In a filter, -1 lets everything pass.
+// applies; the others are absent. In a filter, -1 lets everything pass. Keys marked * may stand
+// in a table, but no rule asks for them.
 struct MissionDailyQuest {
   struct Count {
     std::int32_t Total = 0;
     BOOST_DESCRIBE_CLASS(Count, (), (Total), (), ())
   };
-  using UnLockDailyQuest = Count;
-  using UpgradeDailyQuest = Count;
-  using TransferDailyQuest = Count;
+  using RescueRazoz = Count;
+  struct UnLockDailyQuest {
+    std::int32_t Total = 0;
+    std::int32_t Type = 0, ID = 0;  // *
+    bool All = false;               // *
+    BOOST_DESCRIBE_CLASS(UnLockDailyQuest, (), (Total, Type, ID, All), (), ())
+  };
+  struct UpgradeDailyQuest {
+    std::int32_t Total = 0;
+    std::int32_t Type = 0, ID = 0;  // *
+    BOOST_DESCRIBE_CLASS(UpgradeDailyQuest, (), (Total, Type, ID), (), ())
+  };
+  struct TransferDailyQuest {
+    std::int32_t Total = 0;
+    bool MS = false, Coin = false;  // *
+    BOOST_DESCRIBE_CLASS(TransferDailyQuest, (), (Total, MS, Coin), (), ())
+  };
   struct EnemyDailyQuest {
     std::int32_t ID = 0;  // of the enemy's kind
     std::int32_t Total = 0;
-    BOOST_DESCRIBE_CLASS(EnemyDailyQuest, (), (ID, Total), (), ())
+    bool Troop = false;  // *
+    BOOST_DESCRIBE_CLASS(EnemyDailyQuest, (), (ID, Total, Troop), (), ())
   };
   struct WeaponDailyQuest {
     enum { MAIN_GUN, SPECIAL_GUN, GRENADE, MELEE };
@@ -75,7 +91,8 @@ struct MissionDailyQuest {
   };
   struct EarnCoin {
     std::int32_t TotalCoin = 0;
-    BOOST_DESCRIBE_CLASS(EarnCoin, (), (TotalCoin), (), ())
+    std::int32_t TotalMS = 0;  // *
+    BOOST_DESCRIBE_CLASS(EarnCoin, (), (TotalCoin, TotalMS), (), ())
   };
 
   std::optional<EnemyDailyQuest> Enemy;
@@ -86,6 +103,7 @@ struct MissionDailyQuest {
   std::optional<UpgradeWeaponDailyQuest> MissionUpgradeWeapon;
   std::optional<ComboDailyQuest> MissionCombo;
   std::optional<TransferDailyQuest> MissionTransfer;  // gold bought with gems
+  std::optional<RescueRazoz> rescueRazoz;  // *
   std::optional<EarnCoin> earnCoin;
   std::optional<Count> earnStar;
   std::optional<Count> bossModeWin;
@@ -107,7 +125,7 @@ struct MissionDailyQuest {
 
   BOOST_DESCRIBE_CLASS(MissionDailyQuest, (),
                        (Enemy, Weapon, MissionBooster, MissionBoss, MissionLevel,
-                        MissionUpgradeWeapon, MissionCombo, MissionTransfer, earnCoin, earnStar,
+                        MissionUpgradeWeapon, MissionCombo, MissionTransfer, rescueRazoz, earnCoin, earnStar,
                         bossModeWin, characterShop, Mode, TotalRequireLuckySpin, TotalRequireGacha,
                         TotalRequirePvPFinish, TotalRequirePvPWin, TotalRequireBossModeFinish,
                         TotalRequireBossModeWin),

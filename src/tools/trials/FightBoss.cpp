@@ -7,18 +7,12 @@
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
-#include "tools/trials/Arguments.h"
 #include "tools/trials/PlayLevel.h"
 
 namespace game {
 
 bool FightBoss(Arguments& arguments) {
-  const GameMode::Mode mode = ModeOf(arguments.Value("--mode", "normal"));
-  const int seed = arguments.Number("--seed", 1);
-  const bool isStill = arguments.Flag("--still");
-  const std::filesystem::path shots = arguments.Value("--shots");
-  const std::string name = arguments.Word();
-  arguments.Finish();
+  const auto [mode, seed, isStill, shots, name] = FightOptions::Read(arguments);
   const BossKind* kind = FindBossKind(name);
   if (!kind) throw std::invalid_argument(Text("there is no boss ", name));
 

@@ -23,8 +23,6 @@ const char* NameOf(EGamePlay state) {
   return state == EGamePlay::WIN ? "won" : state == EGamePlay::LOST ? "lost" : "not finished";
 }
 
-}  // namespace
-
 GameMode::Mode ModeOf(const std::string& word) {
   if (word == "normal") return GameMode::NORMAL;
   if (word == "hard") return GameMode::HARD;
@@ -32,14 +30,20 @@ GameMode::Mode ModeOf(const std::string& word) {
   throw std::invalid_argument(Text("there is no mode ", word));
 }
 
-bool PlayLevel(Arguments& arguments) {
-  const GameMode::Mode mode = ModeOf(arguments.Value("--mode", "normal"));
-  const int seed = arguments.Number("--seed", 1);
-  const bool isStill = arguments.Flag("--still");
-  const std::filesystem::path shots = arguments.Value("--shots");
-  const std::string level = arguments.Word();
-  arguments.Finish();
+}  // namespace
 
+FightOptions FightOptions::Read(Arguments& arguments) {
+  FightOptions options{.mode = ModeOf(arguments.Value("--mode", "normal")),
+                       .seed = arguments.Number("--seed", 1),
+                       .isStill = arguments.Flag("--still"),
+                       .shots = arguments.Value("--shots"),
+                       .name = arguments.Word()};
+  arguments.Finish();
+  return options;
+}
+
+bool PlayLevel(Arguments& arguments) {
+  const auto [mode, seed, isStill, shots, level] = FightOptions::Read(arguments);
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
   PrepareLevel(level, mode);
   game.Start(level);

@@ -10,7 +10,16 @@ namespace game {
 class Arguments;
 class Playthrough;
 
-GameMode::Mode ModeOf(const std::string& word);  // of a command line
+// What a command line asks of one fight.
+struct FightOptions {
+  GameMode::Mode mode;
+  int seed;
+  bool isStill;  // the soldier just stands there
+  std::filesystem::path shots;
+  std::string name;  // of the level or the boss
+
+  static FightOptions Read(Arguments& arguments);
+};
 
 // Lets the scripted player play a level without a window, and tells how it went.
 bool PlayLevel(Arguments& arguments);

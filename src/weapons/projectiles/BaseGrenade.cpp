@@ -21,6 +21,7 @@ namespace {
 
 constexpr Vec2 kThrow{0.7f, 0.8f};  // of the soldier's force, which acts for one physics step
 constexpr float kSpin = 250;        // degrees/s
+constexpr int kLevelsInTier = 10;
 
 }  // namespace
 
@@ -30,12 +31,14 @@ void BaseGrenade::OnInit(PlayerMain& player, bool FlipX, bool hasDamage) {
   Damaged = hasDamage ? profile.GetOption(EGrenadeOption::Damage) *
                             (1 - GameManager::Instance()->RatePower)
                       : 0;
-  spriteMain->sprite = spriteGrenades.at(profile.LevelUpGrade / 10);
+  SetSpine(profile.LevelUpGrade);
   const float force = static_cast<float>(player._PlayerData->korrinProfile.grenades.Force_Bomb);
   const Vec2 way{FlipX ? -kThrow.x : kThrow.x, kThrow.y};
   rigidbody2D()->velocity = way * (force * kPhysicsStep);
   isInit = true;
 }
+
+void BaseGrenade::SetSpine(int level) { spriteMain->sprite = spriteGrenades.at(level / kLevelsInTier); }
 
 void BaseGrenade::OnUpdate(float deltaTime) {
   SceneObject& picture = spriteMain->object();

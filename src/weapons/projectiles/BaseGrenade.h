@@ -24,6 +24,7 @@ class BaseGrenade : public Projectile {
   Asset<SoundClip> blastSound;
 
   void OnInit(PlayerMain& player, bool FlipX, bool hasDamage);
+  void SetSpine(int level);  // the picture for that level of upgrade
   void OnUpdate(float deltaTime) override;
   void WhenSwitchedOff() override;
   void Collided(const Collision& collision) override;

@@ -27,7 +27,7 @@ bool IsPlaceBright() {
 }  // namespace
 
 void BulletScaleWithTexture::WhenSwitchedOn() {
-  glow->blend = IsPlaceBright() ? Blend::Normal : Blend::Add;
+  IsPlaceBright() ? SetShaderNonSoft() : SetShaderSoft();
 }
 
 void BulletScaleWithTexture::BecameInvisible() { object().Switch(false); }

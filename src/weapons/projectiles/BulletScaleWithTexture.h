@@ -16,6 +16,8 @@ class BulletScaleWithTexture : public Component {
   Ref<SpriteRenderer> glow;
 
   void SetTexture(const Asset<Sprite>& texture) { mesh->sprite = texture; }
+  void SetShaderSoft() { glow->blend = Blend::Add; }
+  void SetShaderNonSoft() { glow->blend = Blend::Normal; }
 
   void WhenSwitchedOn() override;
   void BecameInvisible() override;

@@ -12,6 +12,7 @@ class ProfileDataTest : public SavedGameTest {
     BaseProfileDataType<T>("kept", T()).save(value);
     EXPECT_EQ(Stored("kept"), text);
     EXPECT_EQ((BaseProfileDataType<T>("kept", T()).Data()), value) << text;
+    EXPECT_EQ((BaseProfileDataType<T>("kept", T()).ToString()), text);
   }
 };
 

@@ -1,7 +1,6 @@
 #include "enemies/roster/creatures/Creature.h"
 
 #include "core/data/AtLevel.h"
-#include "enemies/LineBloodEnemy.h"
 #include "enemies/MapSkin.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
@@ -21,12 +20,9 @@ constexpr float kStep = 0.6f;        // units up or down that it follows the gro
 }  // namespace
 
 void Creature::AtCreation() {
-  skeletonAnimation = object().Find<Skeleton>();
-  meshRenderer = skeletonAnimation;
+  FindParts(skeletonAnimation);
   front_ = object().Child("Front");
-  lineBloodEnemy = object().FindInChildren<LineBloodEnemy>();
   if (!bodyCollider2D) bodyCollider2D = object().Find<Collider>();
-  if (!tfOrigin) tfOrigin = object().Child("Origin");
   WearMapSkin(*skeletonAnimation);
   skeletonAnimation->clipEvent.Add(this, [this](TrackEntry&, const std::string& name) {
     if (isInit) OnEvent(name);
