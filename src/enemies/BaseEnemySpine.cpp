@@ -14,9 +14,7 @@ enum Track { kBody, kAttack, kHit };
 
 }  // namespace
 
-void BaseEnemySpine::AtCreation() {
-  FindParts(skeletonAnimation);
-}
+void BaseEnemySpine::AtCreation() { FindParts(skeletonAnimation); }
 
 void BaseEnemySpine::InitEnemy(const EnemyCharactor& DataEnemy, int Level) {
   BaseEnemy::InitEnemy(DataEnemy, Level);

@@ -25,7 +25,8 @@ constexpr float kStep = 0.1f;           // units between the two places that giv
 }  // namespace
 
 void FxFire::OnInit(bool hasDamage) {
-  const GrenadeProfile& grenade = *ProfileManager::grenadesProfile.at(static_cast<size_t>(grenade_));
+  const GrenadeProfile& grenade =
+      *ProfileManager::grenadesProfile.at(static_cast<size_t>(grenade_));
   Begin(grenade.GetOption(EGrenadeOption::Effect_Time));
   DAMAGED = hasDamage ? grenade.GetOption(EGrenadeOption::Damage) * kShareOfDamage : 0;
   isPreview = false;

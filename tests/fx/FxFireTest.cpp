@@ -4,8 +4,8 @@
 #include "engine/physics/Body.h"
 #include "fx/FxFire2.h"
 #include "tests/fx/FxScene.h"
-#include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {

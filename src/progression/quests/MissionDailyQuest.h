@@ -103,7 +103,7 @@ struct MissionDailyQuest {
   std::optional<UpgradeWeaponDailyQuest> MissionUpgradeWeapon;
   std::optional<ComboDailyQuest> MissionCombo;
   std::optional<TransferDailyQuest> MissionTransfer;  // gold bought with gems
-  std::optional<RescueRazoz> rescueRazoz;  // *
+  std::optional<RescueRazoz> rescueRazoz;             // *
   std::optional<EarnCoin> earnCoin;
   std::optional<Count> earnStar;
   std::optional<Count> bossModeWin;
@@ -125,10 +125,10 @@ struct MissionDailyQuest {
 
   BOOST_DESCRIBE_CLASS(MissionDailyQuest, (),
                        (Enemy, Weapon, MissionBooster, MissionBoss, MissionLevel,
-                        MissionUpgradeWeapon, MissionCombo, MissionTransfer, rescueRazoz, earnCoin, earnStar,
-                        bossModeWin, characterShop, Mode, TotalRequireLuckySpin, TotalRequireGacha,
-                        TotalRequirePvPFinish, TotalRequirePvPWin, TotalRequireBossModeFinish,
-                        TotalRequireBossModeWin),
+                        MissionUpgradeWeapon, MissionCombo, MissionTransfer, rescueRazoz, earnCoin,
+                        earnStar, bossModeWin, characterShop, Mode, TotalRequireLuckySpin,
+                        TotalRequireGacha, TotalRequirePvPFinish, TotalRequirePvPWin,
+                        TotalRequireBossModeFinish, TotalRequireBossModeWin),
                        (), ())
 };
 

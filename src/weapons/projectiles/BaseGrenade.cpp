@@ -38,7 +38,9 @@ void BaseGrenade::OnInit(PlayerMain& player, bool FlipX, bool hasDamage) {
   isInit = true;
 }
 
-void BaseGrenade::SetSpine(int level) { spriteMain->sprite = spriteGrenades.at(level / kLevelsInTier); }
+void BaseGrenade::SetSpine(int level) {
+  spriteMain->sprite = spriteGrenades.at(level / kLevelsInTier);
+}
 
 void BaseGrenade::OnUpdate(float deltaTime) {
   SceneObject& picture = spriteMain->object();
