@@ -63,6 +63,14 @@ constexpr Blast kBlasts[] = {{-2, 0.25f}, {2, 0.5f}, {0, 0.25f}, {2, 0.5f}, {-2,
 
 GameManager& Game() { return *GameManager::Instance(); }
 
+// On a narrow screen he would leave the soldier no room to dodge.
+void WidenView() {
+  constexpr float kHalfWidth = 6.4f;  // units
+  CameraController& camera = *CameraController::Instance();
+  const auto [sizeX, sizeY] = camera.Size();
+  if (sizeX < kHalfWidth - 0.1f) camera.rig->ZoomTo(kHalfWidth * sizeY / sizeX);
+}
+
 }  // namespace
 
 Boss3_2::Boss3_2() : BossFrame(kSettings) {}
@@ -75,6 +83,7 @@ void Boss3_2::InitBoss() {
   arrPos = Game().bossManager->Points_Boss3_2;
   if (arrPos.empty()) throw std::runtime_error("Boss3_2 has no waypoints");
   coolDown_ = kBetweenLaunches;
+  WidenView();
   HeadForNextPoint();
   EnterNow(EState::Begin);
 }

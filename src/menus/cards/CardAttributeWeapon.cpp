@@ -37,6 +37,7 @@ void CardAttributeWeapon::TakeOver(const CardAttributeWeapon& line) {
   img_Main->sprite = line.img_Main->sprite;
   valueMax = line.valueMax;
   unit = line.unit;
+  isSteep = line.isSteep;
 }
 
 std::string CardAttributeWeapon::Written(float number) const {
@@ -48,8 +49,12 @@ void CardAttributeWeapon::WriteAmount(float number, float limit) {
 }
 
 void CardAttributeWeapon::FillBars(float front, float back) {
-  img_Core->fillAmount = valueMax > 0 ? FillOf(front, valueMax) : 0;
-  img_CoreMax->fillAmount = valueMax > 0 ? FillOf(back, valueMax) : 0;
+  const auto fill = [this](float value) {
+    const float part = valueMax > 0 ? FillOf(value, valueMax) : 0;
+    return isSteep ? std::cbrt(part) : part;
+  };
+  img_Core->fillAmount = fill(front);
+  img_CoreMax->fillAmount = fill(back);
 }
 
 }  // namespace game

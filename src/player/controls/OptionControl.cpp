@@ -116,6 +116,9 @@ Routine OptionControl::SettlePositions() {
 void OptionControl::ShowCooldowns(float bomb, float hp) {
   grenade.imgFill->fillAmount = Clamp01(bomb);
   hpPack.imgFill->fillAmount = Clamp01(hp);
+  // The tutorial hides what it has not taught yet.
+  grenade.imgFill->Switch(UButtons[GRENADE]->base->color.a > 0);
+  hpPack.imgFill->Switch(UButtons[MEDKIT]->base->color.a > 0);
 }
 
 void OptionControl::ShowSticks(bool isShown) {

@@ -4,8 +4,12 @@
 
 #include "AllComponents.h"
 #include "bosses/ufo/MiniBoss5_2.h"
+#include "gameplay/GameState.h"
+#include "level/InLevel.h"
+#include "level/camera/CameraController.h"
 #include "progression/quests/Mission.h"
 #include "tests/bosses/BossArena.h"
+#include "tools/Session.h"
 
 namespace game {
 namespace {
@@ -34,6 +38,14 @@ TEST(Boss3_2Test, StopsAtEachWaypointInTurnWithNeverMoreThanTwoShips) {
 
   fight.boss->AddHealthPoint(-boat.MaxHP(), EWeapon::LASER);
   EXPECT_TRUE(GameManager::Instance()->mMission->isLaserBoss);
+}
+
+TEST(Boss3_2Test, LeavesAsMuchRoomOnANarrowScreen) {
+  Session game({.screen = {1024, 768}});
+  game.Start("Level 44");
+  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  game.Wait(3);
+  EXPECT_NEAR(LevelCamera().Size().sizeX, 6.4f, 0.1f);
 }
 
 }  // namespace
