@@ -95,7 +95,7 @@ void PVPManager::Step(float deltaTime) {
 void PVPManager::OnNextTurn() {
   Game().ResetTime();
   Local().EnemyTurn = Local().EnemyTurn + 1;
-  ShowStatus(Text(GetText(Localization0::Wave), ' ', Local().EnemyTurn + 1));
+  if (Room().InRoom()) ShowStatus(Text(GetText(Localization0::Wave), ' ', Local().EnemyTurn + 1));
 }
 
 bool PVPManager::OnCompleteMap() {
