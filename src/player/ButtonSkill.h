@@ -5,6 +5,7 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
+#include "engine/Math.h"
 #include "engine/data/Binding.h"
 
 namespace engine {
