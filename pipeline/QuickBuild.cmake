@@ -14,18 +14,30 @@ if(CCACHE)
   set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -Xclang -include-pch -Xclang <PCH_FILE>)
 endif()
 
-# Only headers of libraries: ours change too often, and each file shall name those that it needs.
-function(precompile_libraries TARGET)
+# Most of the time for a small file goes into headers. So those of the libraries are compiled ahead
+# and, for what stands on the engine, the engine's too; the game's own change too often.
+file(GLOB_RECURSE ENGINE_HEADERS CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/engine/*.h)
+set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${ENGINE_HEADERS})
+add_compile_options("SHELL:-Xclang -fno-pch-timestamp")
+
+function(precompile TARGET)
   set(HEADERS <algorithm> <array> <chrono> <cmath> <coroutine> <filesystem> <functional> <map>
     <memory> <optional> <set> <span> <sstream> <string> <unordered_map> <variant> <vector>
     <boost/describe.hpp> <boost/mp11.hpp> <nlohmann/json.hpp> ${ARGN})
   target_precompile_headers(${TARGET} PRIVATE ${HEADERS})
 
   # A precompiled header holds the path of its build folder. So it is cached for that folder alone,
-  # and what is compiled with it is cached by the names of its headers.
+  # and what is compiled with it is cached by what its headers say.
   set(FOLDER ${CMAKE_CURRENT_BINARY_DIR}/CMakeFiles/${TARGET}.dir)
   string(MD5 OWNER ${FOLDER})
   set_source_files_properties(${FOLDER}/cmake_pch.hxx.cxx PROPERTIES
     COMPILE_FLAGS -frandom-seed=${OWNER})
-  file(CONFIGURE OUTPUT ${FOLDER}/cmake_pch.hxx.pch.sum CONTENT "${HEADERS}\n")
+  set(SUM)
+  foreach(HEADER ${HEADERS})
+    if(EXISTS ${HEADER})
+      file(MD5 ${HEADER} HEADER)
+    endif()
+    string(APPEND SUM "${HEADER}\n")
+  endforeach()
+  file(CONFIGURE OUTPUT ${FOLDER}/cmake_pch.hxx.pch.sum CONTENT "${SUM}")
 endfunction()

@@ -87,7 +87,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Time, 60}, {Melee, 3}},  // 27
     {{Grenades, 6}, {Health, 60}},  // 28
     {{Skill, 2}, {Combo, 18}},  // 29
-    {{Health, 65}, {Kills, 16}},  // 30
+    {{Health, 65}, {Kills, 14}},  // 30
     {{Grenades, 4}, {Time, 70}},  // 31
     {{Melee, 7}, {NoRevival}},  // 32
     {{Health, 80}, {NoSkill}},  // 33
@@ -112,7 +112,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 12}, {Combo, 20}},  // 48
     {{Grenades, 7}, {Health, 75}},  // 49
     {{RifleCombo, 18}, {Grenades, 8}},  // 50
-    {{Health, 75}, {Kills, 10}},  // 51
+    {{Health, 75}, {Kills, 8}},  // 51
     {{Grenades, 8}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
     {{Melee, 10}, {NoSkill}},  // 54

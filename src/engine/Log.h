@@ -15,6 +15,7 @@ class Log {
   enum class Level { Info, Warning, Error };
   using Sink = std::function<void(Level, std::string_view)>;
 
+  static void Write(Level level, std::string_view line);
   template <class... Parts>
   static void Info(const Parts&... parts) {
     Write(Level::Info, Text(parts...));
@@ -33,9 +34,6 @@ class Log {
 
   // How many failures `Guarded` has caught since the program began.
   static int guardsCaught;
-
- private:
-  static void Write(Level level, std::string_view line);
 };
 
 void ReportCaught(std::string_view where, const std::exception& failure);

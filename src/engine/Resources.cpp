@@ -23,7 +23,7 @@ void Resources::Forget() {
   failures_.clear();
 }
 
-void Resources::ForgetFailures() {
+void Resources::Tidy() {
   const auto isLeftOver = [](const auto& place) {
     return !place.second.isWhole || place.second.content.use_count() == 1;
   };

@@ -46,8 +46,9 @@ class Resources {
     return std::static_pointer_cast<const T>(Load(typeid(T), path, load));
   }
   void Forget();
-  // What failed to load, or lacks a part, is tried again from now on. Every new scene asks for it.
-  void ForgetFailures();
+  // Before every new scene: lets go of what nobody holds. What failed to load, or lacks a part, is
+  // tried again from now on.
+  void Tidy();
   // The paths of what was there since then, but damaged; the first one first.
   const std::vector<std::string>& failures() const { return failures_; }
 

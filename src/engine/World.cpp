@@ -198,7 +198,7 @@ void World::AdvanceLoading() {
 
 void World::SwitchScene(const std::string& name) {
   CloseScene(/*alsoOutliving=*/false);
-  resources.ForgetFailures();
+  resources.Tidy();
   sceneName_ = name;
   levelTime_ = 0;
   timeScale = 1;

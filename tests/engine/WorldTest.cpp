@@ -179,6 +179,24 @@ TEST_F(WorldTest, PooledObjectsFindTheirPoolWhileTheSceneCloses) {
   EXPECT_TRUE(survivor.isActive());
 }
 
+struct Scrap {
+  Asset<Scrap> part;
+  static Asset<Scrap> Load(World& world, const std::string& path) {
+    return std::make_shared<Scrap>(path == "whole" ? world.resources.Load<Scrap>("part") : nullptr);
+  }
+};
+
+TEST_F(WorldTest, ANewSceneLetsGoOfTheContentThatNobodyHolds) {
+  world.services.scenes = std::make_shared<TwoScenes>();
+  const Asset<Scrap> held = world.resources.Load<Scrap>("held");
+  const std::weak_ptr<const Scrap> part = world.resources.Load<Scrap>("whole")->part;
+  ASSERT_FALSE(part.expired());
+  world.LoadScene("empty");
+  world.Frame();
+  EXPECT_TRUE(part.expired());
+  EXPECT_EQ(world.resources.Load<Scrap>("held"), held);
+}
+
 TEST_F(WorldTest, ABackgroundSceneWaitsUntilItMayActivate) {
   world.services.scenes = std::make_shared<TwoScenes>();
   Ref<SceneLoad> load = world.LoadSceneInBackground("pool");

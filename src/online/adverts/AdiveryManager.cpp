@@ -28,9 +28,14 @@ constexpr struct {
                     {"Gameplay bottom", "gameplay bottom"},
                     {"Gameplay top", "gameplay top"}};
 
-void LogBanner(int banner, std::string_view doing, std::string_view how = "") {
+// Empty for a banner of which the log does not tell.
+std::string BannerLine(int banner, std::string_view doing, std::string_view how = "") {
   const std::string_view name = kBannerNames[banner].inside;
-  if (!name.empty()) Log::Info(doing, ' ', name, " banner ad", how, "...");
+  return name.empty() ? "" : Text(doing, ' ', name, " banner ad", how, "...");
+}
+
+void LogBanner(int banner, std::string_view doing, std::string_view how = "") {
+  if (const std::string line = BannerLine(banner, doing, how); !line.empty()) Log::Info(line);
 }
 
 const char* TrueOrFalse(bool value) { return value ? "True" : "False"; }
@@ -124,9 +129,10 @@ void AdiveryManager::EnsureBannerVisible(const Ref<AdvertBanner>& banner) {
 }
 
 Routine AdiveryManager::KeepReloading(Placement placement) {
+  const std::string line = BannerLine(placement, "Refreshing");  // play goes on meanwhile
   while (true) {
     co_await Seconds(BANNER_REFRESH_INTERVAL);
-    LogBanner(placement, "Refreshing");
+    if (!line.empty()) Log::Write(Log::Level::Info, line);
     banners_[placement].view->Load();
   }
 }

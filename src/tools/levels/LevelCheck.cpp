@@ -225,7 +225,9 @@ void Inspection::CheckBoss(int planned, std::string_view difficulty) {
 
 int Inspection::CountEnemies() const {
   size_t count = world_.FindAll<SpawnEnemy::Enemy>().size();
-  for (const Points& zone : zones_) count += zone.enemyData.enemyDataInfo.size();
+  for (const Points& zone : zones_)
+    for (const EnemyDataInfo& enemy : zone.enemyData.enemyDataInfo)
+      count += ETypeEnemy{enemy.type} != ETypeEnemy::ROCKET_JETPACK;  // nobody kills those
   return static_cast<int>(count);
 }
 
