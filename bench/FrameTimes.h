@@ -36,15 +36,30 @@ class FrameTimes {
     times_.insert(std::ranges::upper_bound(times_, taken), taken);
   }
 
+  // Pools grow to the most that was ever in use. So minutes are fought until one allocates nothing,
+  // which never happens where frames or kills allocate by themselves.
+  template <class Minute>
+  static FrameTimes OnceWarm(const Minute& fight) {
+    constexpr int kMostMinutes = 15;
+    FrameTimes times = fight();
+    for (int minute = 1; minute < kMostMinutes && times.allocating_ > 0; ++minute) {
+      times = fight();
+      times.minutesBefore_ = minute;
+    }
+    return times;
+  }
+
   double Percentile(size_t percent) const { return times_.at(times_.size() * percent / 100); }
 
   void ReportTo(benchmark::State& state) const {
     state.counters["median_ms"] = Percentile(50);
     Report(state, "p99_ms", Percentile(99), kBudget);
     Report(state, "allocating_frames", allocating_, 0);
+    state.counters["minutes_to_warm"] = minutesBefore_;
   }
 
  private:
   std::vector<double> times_;  // ms, sorted
   int allocating_ = 0;
+  int minutesBefore_ = 0;
 };

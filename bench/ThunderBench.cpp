@@ -13,8 +13,7 @@ namespace game {
 namespace {
 
 constexpr size_t kCrowd = 25;
-// Pools grow to the most that was ever in use: a larger crowd comes first, so that they are full.
-constexpr size_t kWarmingCrowd = 100;
+constexpr size_t kWarmingCrowd = 50;
 constexpr int kFrames = 60 * 60;
 constexpr double kMostBareFrames = 4;  // for 99 of 100 frames
 
@@ -54,9 +53,11 @@ void ThunderAgainstACrowd(benchmark::State& state) {
   for (auto _ : state) {
     Battle battle;
     battle.Fight(kWarmingCrowd);
-    battle.Fight(kCrowd);
-    const int killed = GameManager::Instance()->TotalEnemyKilled;
-    const FrameTimes times = battle.Fight(kCrowd);
+    int killed = 0;
+    const FrameTimes times = FrameTimes::OnceWarm([&] {
+      killed = GameManager::Instance()->TotalEnemyKilled;
+      return battle.Fight(kCrowd);
+    });
     state.counters["kills"] = GameManager::Instance()->TotalEnemyKilled - killed;
     times.ReportTo(state);
     if (bareFrame > 0) Report(state, "p99_bare", times.Percentile(99) / bareFrame, kMostBareFrames);
