@@ -8,7 +8,6 @@
 #include "gameplay/GameMode.h"
 
 namespace game {
-namespace {
 
 int CurrentMap() {
   const GameMode& mode = GameMode::Instance();
@@ -17,8 +16,6 @@ int CurrentMap() {
            1;
   return MapSkin::Instance() ? MapSkin::Instance()->map : 1;
 }
-
-}  // namespace
 
 void WearMapSkin(Skeleton& skeleton) {
   const auto& skins = skeleton.data->skins;

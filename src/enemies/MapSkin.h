@@ -20,6 +20,8 @@ class MapSkin final : public Component, public InScene<MapSkin> {
   BOOST_DESCRIBE_CLASS(MapSkin, (), (map), (), ())
 };
 
+int CurrentMap();  // from 1
+
 // Each map has its own uniform: the skin of its number. The first skin is only what they build on.
 void WearMapSkin(Skeleton& skeleton);
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/World.h"
+#include "enemies/MapSkin.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "engine/SceneObject.h"
@@ -58,6 +60,7 @@ void AudioManager::Background() {
     case GameMode::Endless:
       return;
     default:
+      AudioBGCurrent->clip = world().resources.Load<SoundClip>(Text("Music/Map", CurrentMap()));
       // After a fade their volumes decide which of them is heard.
       AudioBGCurrent->Play();
       if (hasBossCome_) AudioBoss->Play();

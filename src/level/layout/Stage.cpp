@@ -2,24 +2,16 @@
 
 #include <algorithm>
 #include <memory>
-#include <optional>
 
 #include "core/data/DataLoader.h"
-#include "core/data/ELevel.h"
-#include "core/data/GameConfig.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/aircraft/EnemyHelicopter.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
-#include "engine/Text.h"
 #include "engine/World.h"
 #include "engine/camera/NumericBoundaries.h"
-#include "engine/sound/SoundClip.h"
-#include "engine/sound/SoundSource.h"
-#include "fx/AudioManager.h"
-#include "gameplay/GameManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/scenery/Terrain.h"
@@ -42,7 +34,6 @@ void Stage::AtCreation() {
 
 void Stage::AtStart() {
   SetBoundaries();
-  ChooseMusic();
   constexpr auto kAll = SceneObject::Reach::All;
   EnemyManager::Instance()->enemy_helicopter = world().FindFirst<EnemyHelicopter>(kAll);
 
@@ -52,14 +43,6 @@ void Stage::AtStart() {
     story.posPlayerStart.y = *ground + kAboveFeet;
   story.playerGameOver = world().FindFirst<PlayerSetupGameOver>(kAll);
   story.typeGameEnd = story.playerGameOver ? 1 : 0;
-}
-
-void Stage::ChooseMusic() const {
-  const std::optional<ELevel> level = LevelOfScene(world().sceneName());
-  if (!level) return;
-  const int map = static_cast<int>(*level) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1;
-  GameManager::Instance()->audioManager->AudioBGCurrent->clip =
-      world().resources.Load<SoundClip>(Text("Music/Map", map));
 }
 
 void Stage::SetBoundaries() const {

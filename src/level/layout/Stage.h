@@ -10,8 +10,7 @@
 namespace game {
 
 // Ties a level together, so that its file need not: the camera's first boundaries follow from the
-// ground and the first checkpoint, the music from the map, and the managers learn of what stands in
-// the scene.
+// ground and the first checkpoint, and the managers learn of what stands in the scene.
 class Stage : public Component {
  public:
   bool runsIn = false;           // else he comes by parachute
@@ -24,7 +23,6 @@ class Stage : public Component {
 
  private:
   void SetBoundaries() const;
-  void ChooseMusic() const;
 };
 
 }  // namespace game
