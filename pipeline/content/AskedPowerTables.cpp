@@ -2,6 +2,7 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/GameConfig.h"
+#include "gameplay/Difficulty.h"
 #include "core/persistence/ProfileManager.h"
 #include "level/boss_mode/BossModeData.h"
 #include "pipeline/content/Balance.h"
@@ -13,10 +14,10 @@ namespace game {
 namespace {
 
 // Of a player who has the first gun at the level that the campaign level asks for.
-int AskedPower(int campaignLevel, int difficulty) {
+int AskedPower(int campaignLevel, float factor) {
   constexpr float kRoom = 0.98f;
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
-  gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, difficulty));
+  gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, factor));
   const int power = PowerManager::TotalPower();
   gun.SetLevelUpgrade(0);
   return static_cast<int>(static_cast<float>(power) * kRoom / 10) * 10;
@@ -26,7 +27,7 @@ int AskedPower(int campaignLevel, int difficulty) {
 std::string TableOf(int difficulty) {
   std::string lines;
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level)
-    lines += Text(level + 1, " ", AskedPower(level, difficulty), "\n");
+    lines += Text(level + 1, " ", AskedPower(level, CampaignFactor(difficulty, level)), "\n");
   return lines;
 }
 
@@ -37,11 +38,11 @@ BossModeData::BossModeDataChild RowOf(EBoss boss) {
                                 : level->campaignLevel;
   std::string name = boost::describe::enum_to_string(boss, "");
   std::ranges::replace(name, '_', ' ');
+  const auto power = [=](int mode) { return AskedPower(campaignLevel, BossModeStep(mode)); };
   return {.name = name,
           .unlockMap = campaignLevel / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
           .unlockLevel = campaignLevel % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
-          .power = {AskedPower(campaignLevel, 0), AskedPower(campaignLevel, 1),
-                    AskedPower(campaignLevel, 2)},
+          .power = {power(0), power(1), power(2)},
           .timesGetGem = 3,
           .reward = {Item::Gem, 30}};
 }

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "bosses/EBoss.h"
-#include "gameplay/Difficulty.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/Localization0.h"
 
@@ -261,11 +260,11 @@ inline int AskedGunLevel(int campaignLevel) {
                     static_cast<float>(next->campaignLevel - before.campaignLevel);
   return static_cast<int>(std::lerp(before.gunLevel, next->gunLevel, way));
 }
-// A difficulty asks for the gun that makes up for what it adds to the enemies' health.
-inline int AskedGunLevel(int campaignLevel, int difficulty) {
+// A difficulty asks for the gun that makes up for the factor on its enemies' health.
+inline int AskedGunLevel(int campaignLevel, float factor) {
   const auto fire = [](int level) { return kDamage.At(level) / kSecondsPerShot.At(level); };
   int level = AskedGunLevel(campaignLevel);
-  const float wanted = fire(level) * CampaignFactor(difficulty, campaignLevel);
+  const float wanted = fire(level) * factor;
   while (level < kLastLevel && fire(level) < wanted) ++level;
   return level;
 }

@@ -15,4 +15,13 @@ inline float CampaignFactor(int difficulty, int level) {
   return difficulty == 1 ? 3 * early : difficulty == 2 ? 9 * early : 1;
 }
 
+// The same for a boss who is fought in boss mode.
+inline float BossModeFactor(int difficulty) {
+  constexpr float kFactors[] = {2, 5, 10};
+  return difficulty >= 0 && difficulty < 3 ? kFactors[difficulty] : 1;
+}
+
+// How many times as hard as on normal that makes him.
+inline float BossModeStep(int difficulty) { return BossModeFactor(difficulty) / BossModeFactor(0); }
+
 }  // namespace game

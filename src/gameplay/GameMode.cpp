@@ -26,10 +26,7 @@ float GameMode::GetMode() {
     case Campaign:
       return CampaignFactor(mode.MODE, game ? game->Level : 0);
     case Boss_Mode:
-      if (mode.modeBossMode == NORMAL) return 2;
-      if (mode.modeBossMode == HARD) return 5;
-      if (mode.modeBossMode == SUPER_HARD) return 10;
-      return 1;
+      return BossModeFactor(mode.modeBossMode);
     case CoOpMode:
       return 5;
     default:

@@ -45,7 +45,7 @@ void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
   }
   GameMode::Instance() = {.modePlay = GameMode::Boss_Mode, .modeBossMode = mode};
   ProfileManager::bossCurrent = *kind.inMode;
-  ReachHealth(CampaignFactor(mode, kind.campaignLevel));
+  ReachHealth(BossModeStep(mode));
   ReachPower(DataLoader::bossModeData.boss.at(static_cast<int>(*kind.inMode)).power.at(mode));
 }
 
