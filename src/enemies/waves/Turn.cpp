@@ -101,6 +101,10 @@ void Turn::Create(const Enemy& marker) {
   enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
     if (turn) turn->CountDeath();
   });
+  own_.push_back(enemy);
+  enemy->hideCallback = [turn = Ref<Turn>(this), enemy] {
+    if (turn) std::erase(turn->own_, enemy);
+  };
 }
 
 void Turn::CountDeath() {
@@ -116,8 +120,10 @@ void Turn::OnUpdate(float deltaTime) {
   }
   if (countEnemyBorn < enemies.size()) return;
   const std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
-  const bool isAnyInView = std::ranges::any_of(
-      alive, [](const Ref<BaseEnemy>& enemy) { return enemy && enemy->isInCamera; });
+  // Others do not count: where soldiers come at random, the view is never empty for long.
+  const bool isAnyInView = std::ranges::any_of(alive, [this](const Ref<BaseEnemy>& enemy) {
+    return enemy && enemy->isInCamera && std::ranges::count(own_, enemy) > 0;
+  });
   time_countdown = isAnyInView ? 0 : time_countdown + deltaTime;
   if (alive.empty() || time_countdown >= kQuietTime) Clear();
 }

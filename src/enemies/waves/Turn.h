@@ -7,10 +7,14 @@
 #include "enemies/waves/Enemy.h"
 #include "engine/Math.h"
 
+namespace game {
+class BaseEnemy;
+}
+
 namespace game::SpawnEnemy {
 
-// One wave of a zone. It is over when its enemies are dead, or no enemy has been in view for a
-// while.
+// One wave of a zone. It is over when its enemies are dead, or none of them has been in view for
+// a while.
 class Turn : public Component {
  public:
   std::vector<Ref<Enemy>> enemies;  // in the order in which they come; else those below it
@@ -37,6 +41,7 @@ class Turn : public Component {
 
   float time_countdown = 0;
   size_t countEnemyBorn = 0;
+  std::vector<Ref<BaseEnemy>> own_;  // until they go back to their pool
 };
 
 }  // namespace game::SpawnEnemy

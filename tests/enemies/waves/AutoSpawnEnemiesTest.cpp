@@ -86,6 +86,13 @@ TEST_F(AutoSpawnEnemiesTest, DoesNotWaitForEverForOneWhoStaysOutOfView) {
   EXPECT_EQ(completions, 1);
 }
 
+TEST_F(AutoSpawnEnemiesTest, NorDoStrangersInViewKeepAWaveGoing) {
+  AddMarker(AddTurn(), 9).isMove = false;
+  WalkIn();
+  ground.Spawn(EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::SNIPER))], 4, false);
+  EXPECT_TRUE(ground.Fight(6, [this] { return completions == 1; }));
+}
+
 TEST_F(AutoSpawnEnemiesTest, SharesOutNoMoreCoinsOnceTheLevelHasNone) {
   Turn& turn = AddTurn();
   for (int i = 0; i < 50; ++i) AddMarker(turn, 3);
