@@ -19,6 +19,10 @@ using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 }  // namespace
 
 Picture Picture::Decode(std::string_view file) {
+  // SDL keeps its last error for each thread, and frees it only for threads of its own.
+  thread_local const struct Errors {
+    ~Errors() { SDL_TLSCleanup(); }
+  } errors;
   const Surface read(
       IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1));
   const Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0)

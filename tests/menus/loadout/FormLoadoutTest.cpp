@@ -61,8 +61,12 @@ TEST_F(FormLoadoutTest, WhereNoFightFollowsThereIsNoStartButton) {
   }
 }
 
-TEST_F(FormLoadoutTest, OnlyTheMasterOfTheRoomStartsARace) {
-  Rival rival;
+struct WithRival {
+  Rival rival;  // outlives the session, which speaks to his service until its end
+};
+struct LoadoutOfRaceTest : WithRival, MenuTest {};
+
+TEST_F(LoadoutOfRaceTest, OnlyTheMasterOfTheRoomStartsIt) {
   rival.Accompany(session);
   FormLoadout::typeForm = FormLoadout::PVP;
   session.Start("UILoadOut");
