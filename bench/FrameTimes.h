@@ -18,9 +18,9 @@ double MillisecondsOf(const Work& work) {
 }
 
 // Shows a figure, and names it in the row's label if it is too large.
-inline void Report(benchmark::State& state, const std::string& name, double figure, double most) {
+inline void Report(benchmark::State& state, const char* name, double figure, double most) {
   state.counters[name] = figure;
-  if (figure > most) state.SetLabel("TOO MUCH: " + name);
+  if (figure > most) state.SetLabel(std::string("TOO MUCH: ") + name);
 }
 
 // What the frames of a fight cost.
