@@ -10,7 +10,6 @@
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
-#include "multiplayer/match/PVPManager.h"
 #include "player/BoosterProfile.h"
 #include "player/PlayerMain.h"
 #include "progression/quests/AchievementData.h"
@@ -285,16 +284,28 @@ TEST_F(QuestsInPlayTest, ANamedBossCountsOnceADay) {
 
 using QuestsInAMatchTest = MatchTest;
 
-TEST_F(QuestsInAMatchTest, AWonRaceCountsAsPlayedAndAsWon) {
+TEST_F(QuestsInAMatchTest, AWonRaceCountsAsPlayedAndAsWonAndEachPaysOnce) {
+  constexpr int kGems = 5;
   DailyQuestManager& quests = DailyQuestManager::Instance();
   quests.DailyQuests[0] = {.Type = EDailyQuest::PVP_FINISH, .Mission{.TotalRequirePvPFinish = 1}};
   quests.DailyQuests[1] = {.Type = EDailyQuest::PVP_WIN, .Mission{.TotalRequirePvPWin = 1}};
+  for (const int slot : {0, 1}) quests.DailyQuests[slot].Gem = kGems;
   Play(/*isCoOp=*/false);
-  PVPManager::Instance()->EndOfGame(true);
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  game.Wait(5);
+  rival.client->Disconnect();
   ASSERT_EQ(End(), EndMission::PvPWin);
+  game.HandOver(nullptr);
+
+  ProfileManager::LevelRankClaimedProfile->setValue(99);  // so that no new rank pays besides
+  game.Start("Menu");
+  game.Click("Left/Quest");
   for (const int slot : {0, 1}) {
-    EXPECT_EQ(quests.Profile(slot).Total, 1);
-    EXPECT_EQ(quests.Profile(slot).State, DailyQuestProfile::DONE);
+    const int before = PopupManager::Owned(Item::Gem);
+    game.Click(Text("Quest", slot, "/Claim"));
+    while (PopupManager::Instance()->CloseAll()) game.Wait(0.1f);
+    EXPECT_EQ(PopupManager::Owned(Item::Gem), before + kGems);
+    EXPECT_FALSE(game.Find(Text("Quest", slot, "/Claim")));
   }
 }
 
