@@ -56,6 +56,20 @@ struct ThunderShotGunProfile final : WeaponProfile {
       : WeaponProfile({"ThunderShotGunProfile", 30, suffix}) {}
 };
 
+// What the guns are worth differs only by their tables.
+using M4a1Value = GunValue;
+using MachineValue = GunValue;
+using IceValue = GunValue;
+using SpreadValue = GunValue;
+using Mgl140Value = GunValue;
+using Ct9Value = GunValue;
+using FlameValue = GunValue;
+using SniperValue = GunValue;
+using LaserValue = GunValue;
+using Fc10Value = GunValue;
+using RocketValue = GunValue;
+using ThunderValue = GunValue;
+
 // Damage, range and effect time stand until the tables are read.
 struct GrenadeBasicProfile final : GrenadeProfile {
   GrenadeBasicProfile()
