@@ -9,6 +9,7 @@
 namespace game {
 
 // A soldier whose clips are known by name: how he dies depends on the weapon and where he looks.
+// Only `Enemy33` is one; the other soldiers are `Infantry`.
 class BaseHuman : public BaseEnemySpine {
  public:
   std::string attackAnim2;

@@ -13,7 +13,8 @@
 namespace game {
 
 // A soldier who thinks: he picks a target, walks up to it, looks for it and stops at pits and
-// walls. A kind calls `OnInit`, then `OnUpdateAI` each frame, and adds its weapons.
+// walls. A kind calls `OnInit`, then `OnUpdateAI` each frame, and adds its weapons. Only `Enemy33`
+// is one; the other soldiers are `Infantry`.
 class BaseHumanLv2 : public BaseHuman, public IIce, public IToxic {
  public:
   enum class ETypeWeapon { KNIFE, GUN, GRENADE, GUN_AND_KNIFE, GRENADE_AND_KNIFE };
