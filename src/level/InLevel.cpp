@@ -74,6 +74,13 @@ void PlayIfHeard(const Ref<SoundSource>& sound) {
   if (sound && !sound->IsPlaying() && IsSoundOn()) sound->Play();
 }
 
+bool IsBeyond(const SceneObject& line) {
+  constexpr float kBelow = 1;  // units; a shaft that leads down passes under the line at its foot
+  constexpr float kAbove = 14;
+  const Vec2 way = LocalSoldier().GetPosition() - line.position();
+  return LocalSoldier().HP > 0 && way.x >= 0 && way.y >= -kBelow && way.y <= kAbove;
+}
+
 void TakeControls() {
   GameManager::Instance()->hudManager->HideControl();
   LocalSoldier().GunCurrent->WeaponCurrent().OnRelease();

@@ -31,6 +31,10 @@ void Explode(int kind, Vec2 place, float scale = 1);
 void PlayIfHeard(
     const Ref<SoundSource>& sound);  // unless it is absent, plays already, or sound is off
 
+// Whether the soldier in front of the screen lives and stands beyond a line across the way, on foot
+// or in flight. Asked in each frame, it misses nobody, wherever a revive puts him.
+bool IsBeyond(const SceneObject& line);
+
 void TakeControls();  // the soldier lets go of everything and stands
 void GoOnRunning();   // after a cut-scene, with the controls
 

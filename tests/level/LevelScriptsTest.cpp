@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "AllComponents.h"
+#include "bosses/BossManager.h"
 #include "bosses/EBoss.h"
 #include "core/data/DataLoader.h"
 #include "core/data/LevelData.h"
@@ -48,6 +49,7 @@
 #include "level/scripts/PreGameOver.h"
 #include "level/traps/BayCau.h"
 #include "player/PlayerMain.h"
+#include "player/PlayerMovement.h"
 #include "progression/quests/StarMission.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
@@ -214,6 +216,26 @@ TEST_F(LevelScriptsTest, HeStandsWhileABossIsShownAndFightsInTheWideView) {
   ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 10));
   game.Wait(1);
   EXPECT_NEAR(LevelCamera().Size().sizeY, The<BossPlace>().viewSize, 0.01f);
+}
+
+TEST_F(LevelScriptsTest, WhoWakesBehindTheLastLinesStillMeetsTheBoss) {
+  Play("Level 3");
+  const SceneObject& boss = GameManager::Instance()->bossManager->Boss->object();
+  const Vec2 behind = The<PreGameOver>().object().Child(1)->position() + Vec2{1, 0};
+  LocalSoldier().HP = 0;  // the dead cross nothing
+  LocalSoldier()._PlayerMovement->PlaceAt(behind);
+  game.Frame();
+  EXPECT_TRUE(IsGameRunning());
+  LocalSoldier().HP = 1000;
+  LocalSoldier()._PlayerMovement->PlaceAt(behind);
+  EXPECT_TRUE(game.WaitUntil([&] { return boss.isActive() && IsGameRunning(); }, 10));
+}
+
+TEST_F(LevelScriptsTest, WhoWakesOnALedgeOfAShaftStillTurnsTheLevelUpward) {
+  Play("Level 27");
+  LocalSoldier()._PlayerMovement->PlaceAt({26, 6.1f});
+  game.Wait(0.2f);
+  EXPECT_EQ(LevelCamera().orientaltion, CameraController::VERTICAL);
 }
 
 TEST_F(LevelScriptsTest, TheBackdropGoesDownWithHimBehindTheCliff) {

@@ -7,16 +7,17 @@
 #include "engine/camera/NumericBoundaries.h"
 #include "engine/motion/Tween.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/gates/GateCampaign.h"
-#include "player/PlayerMain.h"
 
 namespace game {
 
 // He may run already, from a barrier that he has blown up; the view must still make way.
-void StartGateCampaign::StartRun() {
-  if (LocalSoldier().HP <= 0) return;
+void StartGateCampaign::EachFrame() {
+  if (!(IsGameRunning() || Gate->isStartRun) || !IsBeyond(*triggerZone)) return;
+  Switch(false);
   for (const Ref<BaseEnemy>& enemy : std::vector(GameManager::Instance()->ListEnemy))
     if (enemy) KillOutright(*enemy);
   Tween::CancelAllOf(LevelCamera().object());

@@ -4,25 +4,22 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
-#include "engine/camera/CameraZone.h"
+#include "engine/SceneObject.h"
 
 namespace game {
 
 class GateCampaign;
 
-// Before a gate: the enemies that are left die, and the player runs on by himself.
+// Before a gate, from a line on: the enemies that are left die, and the player runs on by himself.
 class StartGateCampaign : public Component {
  public:
   Ref<GateCampaign> Gate;
   float RightBoundaryCameraStop = 160;
-  Ref<CameraZone> triggerZone;
+  Ref<SceneObject> triggerZone;  // the line
 
-  void AtStart() override { triggerZone->entered.Add(this, &StartGateCampaign::StartRun); }
+  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(StartGateCampaign, (), (Gate, RightBoundaryCameraStop, triggerZone), (), ())
-
- private:
-  void StartRun();
 };
 
 }  // namespace game

@@ -1,13 +1,12 @@
 #include "level/gates/StopGateCampaign.h"
 
-#include "engine/physics/Collider.h"
 #include "level/InLevel.h"
 #include "level/gates/GateCampaign.h"
 
 namespace game {
 
-void StopGateCampaign::TriggerEntered(Collider& other) {
-  if (IsKorrin(other)) Gate->ShowNewStart();
+void StopGateCampaign::EachFrame() {
+  if (Gate->isStartRun && IsBeyond(object())) Gate->ShowNewStart();
 }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
-#include "engine/physics/Collider.h"
 
 namespace game {
 
@@ -15,7 +14,7 @@ class StopGateCampaign : public Component {
  public:
   Ref<GateCampaign> Gate;
 
-  void TriggerEntered(Collider& other) override;
+  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(StopGateCampaign, (), (Gate), (), ())
 };

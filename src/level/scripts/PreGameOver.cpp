@@ -33,9 +33,10 @@ void PreGameOver::OnInit() {
 }
 
 void PreGameOver::EachFrame() {
-  if (object().IsHeld()) return;
-  if (isinit && isStart && Player().isAutoRun) Player().OnMovement(BaseCharactor::Right);
+  if (!object().IsHeld() && IsRunning()) Player().OnMovement(BaseCharactor::Right);
 }
+
+bool PreGameOver::IsRunning() const { return isinit && isStart && Player().isAutoRun; }
 
 void PreGameOver::StartRun() {
   GameStateManager& state = *Game().StateManager;

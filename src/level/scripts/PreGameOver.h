@@ -9,8 +9,8 @@
 
 namespace game {
 
-// The end of a level: between two zones the player runs on by himself, into the victory or to the
-// boss. The second child is the end zone; it tells how long the level is.
+// The end of a level: between two lines the player runs on by himself, into the victory or to the
+// boss. The second child is the last line; it tells how long the level is.
 class PreGameOver : public Component, public InScene<PreGameOver> {
  public:
   bool isStart = false;  // he is running
@@ -25,6 +25,7 @@ class PreGameOver : public Component, public InScene<PreGameOver> {
   void OnInit();
   void StopPreviewCamera();
   void EndMap();
+  bool IsRunning() const;  // by himself, and not before a boss was shown
 
   void EachFrame() override;
 

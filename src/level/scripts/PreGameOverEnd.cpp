@@ -1,16 +1,16 @@
 #include "level/scripts/PreGameOverEnd.h"
 
-#include "core/data/TagString.h"
-#include "engine/physics/Collider.h"
+#include "level/InLevel.h"
 #include "level/scripts/PreGameOver.h"
 
 namespace game {
 
-void PreGameOverEnd::TriggerEntered(Collider& other) {
-  if (isOnEnd || other.object().tag != TagString::KORRIN) return;
+void PreGameOverEnd::EachFrame() {
+  PreGameOver& end = *PreGameOver::Instance();
+  if (isOnEnd || !end.IsRunning() || !IsBeyond(object())) return;
   isOnEnd = true;
-  PreGameOver::Instance()->OnEnded();
   object().Switch(false);
+  end.OnEnded();
 }
 
 }  // namespace game

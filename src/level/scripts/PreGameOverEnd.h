@@ -7,12 +7,12 @@
 
 namespace game {
 
-// Here the run ends, and with it the level, or the fight with the boss begins.
+// A line where the run ends, and with it the level, or the fight with the boss begins.
 class PreGameOverEnd : public Component {
  public:
   bool isOnEnd = false;  // he was here
 
-  void TriggerEntered(Collider& other) override;
+  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(PreGameOverEnd, (), (), (), ())
 };

@@ -1,15 +1,17 @@
 #include "level/scripts/PreGameOverStart.h"
 
-#include "core/data/TagString.h"
-#include "engine/physics/Collider.h"
+#include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/scripts/PreGameOver.h"
 
 namespace game {
 
-void PreGameOverStart::TriggerEntered(Collider& other) {
-  if (other.object().tag != TagString::KORRIN) return;
-  PreGameOver::Instance()->OnStarted();
+// He may come in a cut-scene, out of a lift.
+void PreGameOverStart::EachFrame() {
+  const bool isOnHisWay = IsGameRunning() || GameState() == EGamePlay::PREVIEW;
+  if (!isOnHisWay || !IsBeyond(object())) return;
   object().Switch(false);
+  PreGameOver::Instance()->OnStarted();
 }
 
 }  // namespace game

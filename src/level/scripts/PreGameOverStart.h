@@ -7,10 +7,10 @@
 
 namespace game {
 
-// From here on the player runs to the end of the level by himself.
+// A line from which the player runs to the end of the level by himself.
 class PreGameOverStart : public Component {
  public:
-  void TriggerEntered(Collider& other) override;
+  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(PreGameOverStart, (), (), (), ())
 };
