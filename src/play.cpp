@@ -37,7 +37,9 @@ constexpr Trial kTrials[] = {
      "[LEVEL] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--shots DIR]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
-    {"play", PlayLevel, "LEVEL [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
+    {"play", PlayLevel,
+     "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--still]"
+     " [--shots DIR]"},
 };
 
 bool Run(Arguments arguments) {

@@ -31,6 +31,7 @@ Playthrough::~Playthrough() { ProfileManager::shutdown(); }
 
 void Playthrough::Start(const std::string& level) {
   score_ = {};
+  foes_ = {};
   health_ = 0;
   level_ = level;
   world_.LoadScene(level);
@@ -60,7 +61,10 @@ void Playthrough::KeepScore() {
   score_.kills = game.TotalEnemyKilled;
   score_.coins = game.COIN_COLLECTED;
   score_.place = game.player->GetPosition();
-  score_.damage += std::max(std::exchange(health_, game.player->HP) - game.player->HP, 0.0f);
+  const float before = std::exchange(health_, game.player->HP);
+  score_.damage += std::max(before - health_, 0.0f);
+  score_.deaths += before > 0 && health_ <= 0;
+  foes_.Count();
   if (score_.state != EGamePlay::WIN) return;
   const auto stars = game.mMission->Calculator();
   score_.stars = static_cast<int>(std::count(stars.begin(), stars.end(), true));

@@ -7,6 +7,7 @@
 #include "core/Game.h"
 #include "engine/World.h"
 #include "gameplay/EGamePlay.h"
+#include "tools/levels/FoesInView.h"
 
 namespace game {
 
@@ -18,6 +19,7 @@ class Playthrough {
     float seconds = 0;                  // of play
     int kills = 0;
     float damage = 0;  // that the soldier took
+    int deaths = 0;
     int coins = 0;
     int stars = 0;
     Vec2 place;  // where the soldier ended
@@ -33,6 +35,7 @@ class Playthrough {
   const Score& Play(const std::string& level);
 
   const Score& score() const { return score_; }
+  const FoesInView& foes() const { return foes_; }
   World& world() { return world_; }
 
  private:
@@ -41,6 +44,7 @@ class Playthrough {
   World world_;
   std::string level_;
   Score score_;
+  FoesInView foes_;
   float health_ = 0;  // of the soldier in the last frame
 };
 

@@ -1,13 +1,16 @@
 #include "tools/levels/LevelTrial.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <limits>
 #include <string>
 #include <vector>
 
 #include "core/Bootstrap.h"
+#include "core/ParseText.h"
 #include "core/data/ELevel.h"
 #include "engine/FileStore.h"
+#include "engine/Text.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/Difficulty.h"
 #include "gameplay/GameMode.h"
@@ -35,6 +38,18 @@ std::vector<std::string> LevelScenes() {
 std::vector<std::string> CampaignScenes() {
   std::vector<std::string> scenes = LevelScenes();
   std::erase_if(scenes, [](const std::string& scene) { return !LevelOfScene(scene); });
+  return scenes;
+}
+
+std::vector<std::string> ChosenScenes(const std::string& choice) {
+  if (choice.empty()) return CampaignScenes();
+  const size_t dash = choice.find('-');
+  const auto first = ParseNumber<std::int32_t>(choice.substr(0, dash));
+  const auto last =
+      dash == std::string::npos ? first : ParseNumber<std::int32_t>(choice.substr(dash + 1));
+  if (!first || !last) return {choice};
+  std::vector<std::string> scenes;
+  for (int level = *first; level <= *last; ++level) scenes.push_back(Text("Level ", level));
   return scenes;
 }
 

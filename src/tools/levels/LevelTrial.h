@@ -12,6 +12,8 @@ namespace game {
 // is.
 std::vector<std::string> LevelScenes();
 std::vector<std::string> CampaignScenes();
+// "10-19" and "10" are levels of the campaign, which is all meant without a word. Others are names.
+std::vector<std::string> ChosenScenes(const std::string& choice);
 
 // Chooses a level as the menus would, for a player with the power that it asks for, and with a
 // soldier as much tougher as the difficulty hits harder. What is left to do is to start its scene.

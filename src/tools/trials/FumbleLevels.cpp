@@ -56,7 +56,7 @@ bool FumbleLevels(Arguments& arguments) {
   arguments.Finish();
 
   std::map<EGamePlay, int> runs;
-  for (const std::string& scene : only.empty() ? CampaignScenes() : std::vector{only})
+  for (const std::string& scene : ChosenScenes(only))
     for (int seed = first; seed < first + seeds; ++seed) ++runs[Fumble(scene, seed, how)];
   std::printf("%d won, %d lost, %d without a result\n", runs[EGamePlay::WIN], runs[EGamePlay::LOST],
               runs[EGamePlay::NONE]);

@@ -9,6 +9,7 @@
 #include "tools/levels/LevelTrial.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/PlayLevels.h"
 
 namespace game {
 namespace {
@@ -17,10 +18,6 @@ std::string ShotName(long second) {
   char name[24];
   std::snprintf(name, sizeof name, "%03ld.png", second);
   return name;
-}
-
-const char* NameOf(EGamePlay state) {
-  return state == EGamePlay::WIN ? "won" : state == EGamePlay::LOST ? "lost" : "not finished";
 }
 
 GameMode::Mode ModeOf(const std::string& word) {
@@ -37,18 +34,36 @@ FightOptions FightOptions::Read(Arguments& arguments) {
                        .seed = arguments.Number("--seed", 1),
                        .isStill = arguments.Flag("--still"),
                        .shots = arguments.Value("--shots"),
-                       .name = arguments.Word()};
+                       .name = arguments.Word("")};
   arguments.Finish();
   return options;
 }
 
+const char* NameOf(EGamePlay result) {
+  return result == EGamePlay::WIN ? "won" : result == EGamePlay::LOST ? "lost" : "stuck";
+}
+
+std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
+                                        const FightOptions& options) {
+  auto game = std::make_unique<Playthrough>(
+      seed, options.isStill ? nullptr : std::make_shared<ScriptedPlayer>());
+  PrepareLevel(scene, options.mode);
+  game->Start(scene);
+  return game;
+}
+
 bool PlayLevel(Arguments& arguments) {
-  const auto [mode, seed, isStill, shots, level] = FightOptions::Read(arguments);
-  Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());
-  PrepareLevel(level, mode);
-  game.Start(level);
-  const bool isOver = PlayAndTell(game, level, shots);
-  return isStill ? isOver : game.score().state == EGamePlay::WIN;
+  const int seeds = arguments.Number("--seeds", 1);
+  const FightOptions options = FightOptions::Read(arguments);
+  const std::vector<std::string> scenes = ChosenScenes(options.name);
+  if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, seeds, options);
+  const std::unique_ptr<Playthrough> game = StartLevel(scenes.front(), options.seed, options);
+  const bool isOver = PlayAndTell(*game, scenes.front(), options.shots);
+  const auto [empty, mean, lifetime] = game->foes().Sum();
+  std::printf(
+      "no living enemy in view for %.0f%% of the time, %.1f on average, each for %.1f s (median)\n",
+      100 * empty, mean, lifetime);
+  return options.isStill ? isOver : game->score().state == EGamePlay::WIN;
 }
 
 bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots) {

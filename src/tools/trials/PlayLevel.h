@@ -1,8 +1,10 @@
 #pragma once
 
 #include <filesystem>
+#include <memory>
 #include <string>
 
+#include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
 
 namespace game {
@@ -21,8 +23,12 @@ struct FightOptions {
   static FightOptions Read(Arguments& arguments);
 };
 
-// Lets the scripted player play a level without a window, and tells how it went.
+// Lets the scripted player play a level without a window, and tells how it went. Of several levels
+// or seeds he tells in a table.
 bool PlayLevel(Arguments& arguments);
+std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
+                                        const FightOptions& options);
+const char* NameOf(EGamePlay result);
 // Plays what has been started to its end, with a picture of every second if a folder is named.
 bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots);
 

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Ref.h"
+
+namespace game {
+
+class BaseEnemy;
+
+// How full of living enemies the view is while the soldier fights: cut-scenes and runs that he
+// does not steer are left out, and so are fuel barrels.
+class FoesInView {
+ public:
+  struct Figures {
+    float empty = 0;     // share of the time without any
+    float mean = 0;      // how many at once
+    float lifetime = 0;  // s that one is seen alive, median
+  };
+
+  void Count();  // once a frame
+  Figures Sum() const;
+
+ private:
+  struct Sighting {
+    Ref<BaseEnemy> enemy;
+    int frames = 0;
+    bool isOver = false;  // its object may live again, as another
+  };
+
+  std::vector<Sighting> sightings_;
+  int frames_ = 0;
+  int emptyFrames_ = 0;
+};
+
+}  // namespace game

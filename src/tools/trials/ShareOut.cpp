@@ -1,0 +1,91 @@
+#include "tools/trials/ShareOut.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <cstdio>
+#include <cstring>
+#include <exception>
+#include <map>
+#include <stdexcept>
+#include <utility>
+#include <vector>
+
+#include "engine/Text.h"
+
+namespace game {
+namespace {
+
+constexpr int kProcesses = 4;
+
+using Record = std::vector<std::byte>;  // a result, then its job's number
+
+// Carries small records between processes: none is ever torn.
+class Pipe {
+ public:
+  Pipe() {
+    if (pipe(ends_.data()) != 0) throw std::runtime_error("no pipe");
+  }
+  ~Pipe() {
+    CloseInlet();
+    close(ends_[0]);
+  }
+  Pipe(const Pipe&) = delete;
+
+  void CloseInlet() {
+    if (ends_[1] >= 0) close(std::exchange(ends_[1], -1));
+  }
+  bool Send(const void* data, size_t size) {
+    return write(ends_[1], data, size) == static_cast<ssize_t>(size);
+  }
+  bool Receive(void* data, size_t size) {
+    return read(ends_[0], data, size) == static_cast<ssize_t>(size);
+  }
+
+ private:
+  std::array<int, 2> ends_{};
+};
+
+}  // namespace
+
+void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work,
+              const std::function<void(int, const void*)>& take) {
+  Pipe todo, done;
+  for (int job = 0; job < jobs; ++job) todo.Send(&job, sizeof job);
+  todo.CloseInlet();
+  std::fflush(stdout);
+  Record record(size + sizeof(int));
+  for (int process = 0; process < std::min(kProcesses, jobs); ++process) {
+    if (fork() != 0) continue;
+    int status = 0;
+    try {
+      for (int job = 0; todo.Receive(&job, sizeof job);) {
+        work(job, record.data());
+        std::memcpy(record.data() + size, &job, sizeof job);
+        done.Send(record.data(), record.size());
+      }
+    } catch (const std::exception& failure) {
+      std::fprintf(stderr, "%s\n", failure.what());
+      status = 1;
+    }
+    std::fflush(stdout);
+    _exit(status);
+  }
+  done.CloseInlet();
+
+  std::map<int, Record> early;
+  int next = 0;
+  while (done.Receive(record.data(), record.size())) {
+    int job = 0;
+    std::memcpy(&job, record.data() + size, sizeof job);
+    early[job] = record;
+    for (; early.contains(next); early.erase(next++)) take(next, early[next].data());
+  }
+  while (wait(nullptr) > 0) {
+  }
+  if (next < jobs) throw std::runtime_error(Text("job ", next, " failed"));
+}
+
+}  // namespace game
