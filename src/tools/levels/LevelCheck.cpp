@@ -4,6 +4,7 @@
 #include <cmath>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -78,6 +79,7 @@ class Inspection {
   void CheckZones();
   void CheckWaves();
   void CheckPlacedEnemies();
+  void CheckKinds();
   void CheckMissions();
 
  private:
@@ -213,6 +215,21 @@ void Inspection::CheckPlacedEnemies() {
   }
 }
 
+// Most enemies are made in play only: what is wrong with a kind would show as an empty level.
+void Inspection::CheckKinds() {
+  std::set<int> numbers;
+  for (const Points& zone : zones_)
+    for (const EnemyDataInfo& enemy : zone.enemyData.enemyDataInfo)
+      numbers.insert(FindEnemyKind(enemy.type));
+  for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>())
+    numbers.insert(FindEnemyKind(static_cast<int>(marker->Type)));
+  for (const int number : numbers) {
+    if (number < 0 || EnemyKinds()[number].path.empty()) continue;
+    const std::string_view name = EnemyKinds()[number].name;
+    Guarded(name, [name] { EnemyManager::Instance()->Create(name, {}).object().Switch(false); });
+  }
+}
+
 // The campaign's map shows the boss that the table of missions names.
 void Inspection::CheckBoss(int planned, std::string_view difficulty) {
   const BossManager& bosses = *GameManager::Instance()->bossManager;
@@ -283,6 +300,7 @@ std::vector<std::string> CheckBuiltLevel() {
   inspection.CheckZones();
   inspection.CheckWaves();
   inspection.CheckPlacedEnemies();
+  inspection.CheckKinds();
   inspection.CheckMissions();
   return std::move(inspection.mistakes);
 }
