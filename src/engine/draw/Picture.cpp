@@ -16,6 +16,13 @@ struct FreeSurface {
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
+// The first bytes alone decide: a guess could find an SVG in what was checked as a JPEG.
+SDL_Surface* Read(std::string_view file, SDL_RWops* source) {
+  if (file.starts_with("\x89PNG")) return IMG_LoadPNG_RW(source);
+  if (file.starts_with("\xff\xd8")) return IMG_LoadJPG_RW(source);
+  return IMG_LoadSVG_RW(source);
+}
+
 }  // namespace
 
 Picture Picture::Decode(std::string_view file) {
@@ -23,8 +30,9 @@ Picture Picture::Decode(std::string_view file) {
   thread_local const struct Errors {
     ~Errors() { SDL_TLSCleanup(); }
   } errors;
-  const Surface read(
-      IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1));
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
+      SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), &SDL_RWclose);
+  const Surface read(source ? Read(file, source.get()) : nullptr);
   const Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0)
                              : nullptr);
   if (!surface) throw std::runtime_error(std::string("not a picture: ") + SDL_GetError());

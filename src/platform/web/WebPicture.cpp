@@ -1,7 +1,10 @@
 #include "platform/web/WebPicture.h"
 
+#include <algorithm>
 #include <cstdint>
+#include <iterator>
 #include <stdexcept>
+#include <string>
 
 namespace platform {
 namespace {
@@ -20,9 +23,30 @@ bool IsSmallPng(std::string_view file) {
   return IsPng(file) && Fits(NumberAt(file, 16, 4)) && Fits(NumberAt(file, 20, 4));
 }
 
+// A PNG is a row of chunks. Those that hold no pixels, such as texts, can unfold as well.
+std::string WithPixelsOnly(std::string_view png) {
+  constexpr size_t kSignature = 8, kAroundData = 12;  // bytes
+  constexpr std::string_view kKept[] = {"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
+  std::string kept(png.substr(0, kSignature));
+  for (size_t at = kSignature; at + kAroundData <= png.size();) {
+    const std::string_view chunk = png.substr(at, kAroundData + NumberAt(png, at, 4));
+    if (std::ranges::find(kKept, chunk.substr(4, 4)) != std::end(kKept)) kept += chunk;
+    at += chunk.size();
+  }
+  return kept;
+}
+
+// Each scan walks over all pixels once more.
+bool HasFewScans(std::string_view jpeg) {
+  constexpr int kMost = 64;
+  int count = 0;
+  for (size_t at = 0; (at = jpeg.find("\xff\xda", at)) != jpeg.npos; ++at) ++count;
+  return count <= kMost;
+}
+
 // A JPEG is a row of segments, each a marker and a length. The first "frame" tells the size.
 bool IsSmallJpeg(std::string_view file) {
-  if (!file.starts_with("\xff\xd8")) return false;
+  if (!file.starts_with("\xff\xd8") || !HasFewScans(file)) return false;
   for (size_t at = 2; NumberAt(file, at, 1) == 0xff; at += 2 + NumberAt(file, at + 2, 2)) {
     const std::uint32_t marker = NumberAt(file, at + 1, 1);
     if (marker >= 0xc0 && marker <= 0xc2)
@@ -42,13 +66,14 @@ bool IsPng(std::string_view file) {
 }
 
 // The size is read first: a few bytes can unfold into gigabytes.
-std::optional<engine::Picture> DecodeWebPicture(std::string_view file) {
-  if (!IsSmallPng(file) && !IsSmallJpeg(file)) return std::nullopt;
-  try {
-    return engine::Picture::Decode(file);
-  } catch (const std::runtime_error&) {
-    return std::nullopt;
-  }
+std::optional<engine::Picture> DecodeWebPicture(std::string_view file) try {
+  std::optional<engine::Picture> picture;
+  if (IsSmallPng(file)) picture = engine::Picture::Decode(WithPixelsOnly(file));
+  if (IsSmallJpeg(file)) picture = engine::Picture::Decode(file);
+  if (picture && !(Fits(picture->width) && Fits(picture->height))) picture.reset();
+  return picture;
+} catch (const std::runtime_error&) {
+  return std::nullopt;
 }
 
 }  // namespace platform

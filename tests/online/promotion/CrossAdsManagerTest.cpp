@@ -110,13 +110,21 @@ TEST_F(CrossAdsManagerTest, ABadAnswerLeavesTheBuiltInEmptyList) {
   platform::WebRequest::timeLimit = timeLimit;
 }
 
+// It begins like a JPEG of 8 by 8 pixels, but is none.
+std::string DisguisedSvg() {
+  std::string svg = R"(<svg width="600" height="600"><rect width="9" height="9"/></svg>)";
+  svg.resize(255, ' ');
+  return "\xff\xd8\xff\xfe\x01\x01" + svg + std::string("\xff\xc0\0\x11\x08\0\x08\0\x08", 9);
+}
+
 TEST_F(CrossAdsManagerTest, WhatIsNoSmallPictureOnTheWebIsRefused) {
   using platform::WebRequest;
   const std::string file = Text("file://", testing::TempDir(), "web-picture.png");
   ASSERT_TRUE(Picture(8, 8).SavePng(file.substr(7)));
   for (const std::string& address :
        {web.PutPicture("/huge", 513), web.Put("/svg", R"(<svg width="8" height="8"/>)"),
-        web.At("/endless"), file, web.Redirect("/file", file)}) {
+        web.Put("/disguised", DisguisedSvg()), web.At("/endless"), file,
+        web.Redirect("/file", file)}) {
     const WebRequest request(address, WebRequest::Kind::Picture);
     ASSERT_TRUE(AwaitWeb(session, [&] { return request.IsDone(); }));
     EXPECT_FALSE(request.answer().IsOk()) << address;
