@@ -85,6 +85,10 @@ void TopBar::ShowOffer() {
   if (objOffer) objOffer->Switch(SaleManager::Instance().ValueSale() > 0);
 }
 
+void TopBar::ShowShopButtons(bool areShown) {
+  for (const Ref<SceneObject>& button : shopButtons) button->Switch(areShown);
+}
+
 void TopBar::ShowNamePlayer() { txt_NamePlayer->text = WithoutMarkup(UserLB::NameOfPlayer()); }
 
 // The shop takes the place of the form.

@@ -22,6 +22,7 @@ class TopBar : public Component {
   Ref<Image> avatarKorrin, imgVip, imgRank;
   std::vector<Asset<Sprite>> imagesKorrin;  // by the soldier's number
   Ref<SceneObject> objOffer;
+  std::vector<Ref<SceneObject>> shopButtons;
   Ref<SceneObject> obj_BtnBack, obj_Setting, obj_FormMainMenu, obj_FormOther;
   Ref<UiRect> leftRect, rightRect, bgRect;
 
@@ -36,6 +37,7 @@ class TopBar : public Component {
   // While it is held, gold and gems stay as they are shown, and give no draw away.
   void HoldPurse(bool isHeld);
   void ShowOffer();
+  void ShowShopButtons(bool areShown);
   void ShowNamePlayer();
 
   void ShowInapp(INAPP_TYPE type);
@@ -49,9 +51,10 @@ class TopBar : public Component {
 
   BOOST_DESCRIBE_CLASS(TopBar, (),
                        (txt_NamePlayer, txt_ExpRank, rect_ExpRankCore, txtStar, txtCoin, txtMS,
-                        avatarKorrin, imgVip, imgRank, imagesKorrin, objOffer, obj_BtnBack,
-                        obj_Setting, obj_FormMainMenu, obj_FormOther, leftRect, rightRect, bgRect,
-                        ShowInapp, OnShowVip, ShowProfile, OnSetting, OnCloseSetting),
+                        avatarKorrin, imgVip, imgRank, imagesKorrin, objOffer, shopButtons,
+                        obj_BtnBack, obj_Setting, obj_FormMainMenu, obj_FormOther, leftRect,
+                        rightRect, bgRect, ShowInapp, OnShowVip, ShowProfile, OnSetting,
+                        OnCloseSetting),
                        (), ())
 
  private:

@@ -11,6 +11,7 @@
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "multiplayer/match/PVPManager.h"
+#include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
@@ -21,6 +22,14 @@ constexpr int kWidening = 5;                          // points of score for eac
 constexpr int kShortestWait = 15, kLongestWait = 19;  // s alone, until bots come
 
 void ShowBackButton(bool isShown) { MenuManager::Instance()->topUI->obj_BtnBack->Switch(isShown); }
+
+// While a room is held, the stake must stay in the purse.
+void ShowShopButtons(bool areShown) { MenuManager::Instance()->topUI->ShowShopButtons(areShown); }
+
+bool CanPayStake() {
+  const Wanted& wanted = Wanted::Instance();
+  return PopupManager::Owned(wanted.Currency()) >= wanted.BettingAmount;
+}
 
 bool IsAlone() { return Room().players().size() == 1; }
 
@@ -139,6 +148,7 @@ void LobbyMainPanel::OnLeaveGameButtonClicked() { Room().LeaveRoom(/*keepsSeat=*
 void LobbyMainPanel::OnJoinedRoom() {
   PvP_LocalPlayer::Instance().Init();
   Wanted::Instance().IsFakePlayerMode = false;
+  ShowShopButtons(false);
   OnJoinedRoomCallBack();
   CheckStart();
   StartTimer();
@@ -181,10 +191,12 @@ void LobbyMainPanel::StopWaiting() {
   for (RoutineHandle* waiting : {&timer_, &filling_, &starting_}) waiting->Stop();
   PvP_FakePlayerManager::Instance().RemoveAllFakePlayer();
   ShowBackButton(true);
+  ShowShopButtons(true);
 }
 
 void LobbyMainPanel::CheckStart() {
   if (!IsFull()) return;
+  if (!CanPayStake()) return Room().Disconnect();
   ShowBackButton(false);
   if (Room().IsMaster() && !starting_.IsRunning()) starting_ = StartRoutine(StartSequence());
 }

@@ -72,5 +72,15 @@ TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
   EXPECT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
 }
 
+TEST_F(FormPVPTest, TheStakeStaysInThePurseUntilItIsPaid) {
+  Contestant::AskForMatch(game, /*isCoOp=*/false);
+  ASSERT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
+  EXPECT_FALSE(game.Find("Gold/Plus"));
+  PopupManager::SaveReward(Item::Gold, kStake - 1 - PopupManager::Owned(Item::Gold));
+  rival.Seek(/*isCoOp=*/false);
+  EXPECT_TRUE(game.WaitUntil([&] { return !!game.Find("One/Ok"); }));
+  EXPECT_FALSE(Room().IsOn());
+}
+
 }  // namespace
 }  // namespace game
