@@ -1,8 +1,13 @@
 #include "platform/rooms/NetworkLink.h"
 
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <chrono>
 #include <condition_variable>
 #include <deque>
+#include <filesystem>
 #include <mutex>
 #include <stdexcept>
 #include <thread>
@@ -119,15 +124,20 @@ class NetworkLink : public Link {
   std::jthread keeper_;
 };
 
+// The server leaves this program once it listens, or ends at once because there is one already.
 void ServeThisMachine() {
-  static std::jthread serving;
-  if (serving.joinable()) return;
-  try {
-    auto server = std::make_shared<RoomServer>(RoomServer::kThisMachine);
-    serving = std::jthread([server](std::stop_token stop) { server->Run(stop); });
-  } catch (const std::runtime_error&) {
-    // Another program serves it already.
-  }
+  const std::string path =
+      std::filesystem::read_symlink("/proc/self/exe").replace_filename("room-server");
+  const char* const arguments[] = {path.c_str(), "--while-needed", nullptr};
+  posix_spawn_file_actions_t actions;
+  posix_spawn_file_actions_init(&actions);
+  posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);
+  pid_t server = 0;
+  const int failure =
+      posix_spawn(&server, path.c_str(), &actions, nullptr, const_cast<char**>(arguments), environ);
+  posix_spawn_file_actions_destroy(&actions);
+  if (failure != 0) throw std::runtime_error("the program " + path + " cannot be started");
+  waitpid(server, nullptr, 0);
 }
 
 }  // namespace

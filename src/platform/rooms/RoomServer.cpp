@@ -10,6 +10,11 @@ constexpr size_t kLongestAnswer = 512 * 1024;   // bytes
 constexpr size_t kMostWaiting = 256 * 1024;     // bytes from one client
 constexpr int kSocketBuffer = 4 * 1024 * 1024;  // bytes
 constexpr double kHastePeriod = 0.05;           // s
+constexpr size_t kMostLinesOfOneAddress = 64;   // but as many as there are from this machine
+
+bool IsThisMachine(const ENetAddress& address) {
+  return (ENET_NET_TO_HOST_32(address.host) >> 24) == 127;
+}
 
 }  // namespace
 
@@ -50,6 +55,7 @@ RoomServer::RoomServer(std::string_view address) : parts_(std::make_unique<Parts
   const ENetAddress where = enet::Resolve(address);
   parts_->host = enet::Open(&where, ENET_PROTOCOL_MAXIMUM_PEER_ID, kLongestAnswer);
   parts_->host->maximumWaitingData = kMostWaiting;
+  if (!IsThisMachine(where)) parts_->host->duplicatePeers = kMostLinesOfOneAddress;
   enet_socket_set_option(parts_->host->socket, ENET_SOCKOPT_RCVBUF, kSocketBuffer);
 }
 
@@ -60,6 +66,8 @@ RoomServer::~RoomServer() {
 
 std::uint16_t RoomServer::port() const { return parts_->host->address.port; }
 
+bool RoomServer::HasClients() const { return parts_->host->connectedPeers > 0; }
+
 void RoomServer::Step(int waitMilliseconds) {
   ENetHost* const host = parts_->host.get();
   ENetEvent event;
@@ -68,11 +76,6 @@ void RoomServer::Step(int waitMilliseconds) {
   for (; count > 0; count = enet_host_check_events(host, &event)) parts_->Take(event);
   enet_host_flush(host);
   parts_->HastenResends();
-}
-
-void RoomServer::Run(std::stop_token stop) {
-  constexpr int kPatience = 20;  // ms
-  while (!stop.stop_requested()) Step(kPatience);
 }
 
 }  // namespace platform

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <memory>
-#include <stop_token>
 #include <string_view>
 
 namespace platform {
@@ -18,8 +17,8 @@ class RoomServer {
   ~RoomServer();
 
   std::uint16_t port() const;
+  bool HasClients() const;
   void Step(int waitMilliseconds);  // takes what has come, and answers
-  void Run(std::stop_token stop);
 
  private:
   struct Parts;

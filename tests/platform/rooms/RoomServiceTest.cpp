@@ -282,7 +282,9 @@ struct RoomServerTest : testing::Test {
 TEST_F(RoomServerTest, ALineOutlastsASlowLoadButNotAGameInTheBackground) {
   b.KeepAlive(0);
   {
-    const std::jthread serving([&](std::stop_token stop) { server->Run(stop); });
+    const std::jthread serving([&](std::stop_token stop) {
+      while (!stop.stop_requested()) server->Step(20);
+    });
     std::this_thread::sleep_for(std::chrono::seconds(7));  // longer than a line may be silent
   }
   EXPECT_TRUE(Comes([&] { return a.players().size() == 1; }));
@@ -297,6 +299,12 @@ TEST_F(RoomServerTest, WhoLeavesAndAServerThatClosesAreNoticed) {
   EXPECT_TRUE(Comes([&] { return a.players().size() == 1; }));
   server.reset();
   EXPECT_TRUE(Comes([&] { return !a.InRoom(); }));
+}
+
+TEST(NetworkLinkTest, TheServerOfThisMachineOutlivesTheGameThatStartedIt) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  EXPECT_EXIT((OpenNetworkLink(""), std::_Exit(0)), testing::ExitedWithCode(0), "");
+  EXPECT_THROW(RoomServer{RoomServer::kThisMachine}, std::runtime_error);
 }
 
 }  // namespace
