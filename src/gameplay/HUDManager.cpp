@@ -150,6 +150,7 @@ void HUDManager::ClearEffectTarget() {
 }
 
 void HUDManager::HideLineBoss() {
+  LineBlood->Switch(false);
   for (const Ref<Image>& bar : arrLineBloodBoss) bar->fillAmount = 0;
 }
 

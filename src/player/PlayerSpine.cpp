@@ -111,8 +111,15 @@ void PlayerSpine::StartThrow() {
   skeleton().Play(TRACK_ACTION, slot().GetAnimThrowGrenades());
 }
 
-void PlayerSpine::Reskin() { Reskin(gun().cacheGunProfile->RankUpgrade()); }
-void PlayerSpine::Reskin(int rank) { skeleton().skin = gun().GetSkin(rank); }
+void PlayerSpine::Reskin() {
+  skeleton().skin =
+      gun().GetSkin(rankOfGuns_ ? *rankOfGuns_ : gun().cacheGunProfile->RankUpgrade());
+}
+
+void PlayerSpine::Reskin(int rank) {
+  rankOfGuns_ = rank;
+  Reskin();
+}
 
 void PlayerSpine::Stand() {
   targetAnimation = previousTargetAnimation = slot().GetAnimIdle();

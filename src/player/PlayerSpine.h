@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "core/Game.h"
@@ -41,8 +42,8 @@ class PlayerSpine : public Referable {
   void StartAnimKnife();
   void StopAnimKnife();  // also a throw
   void StartThrow();
-  void Reskin();  // takes the gun in use into the hands
-  void Reskin(int rank);
+  void Reskin();          // takes the gun in use into the hands
+  void Reskin(int rank);  // whose guns have that rank, whatever those of this game's player have
   void OnIdle(bool isLooping);
   void OnRun(bool isLooping);
   void OnDie();
@@ -69,6 +70,7 @@ class PlayerSpine : public Referable {
 
   PlayerMain& player_;
   Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger
+  std::optional<int> rankOfGuns_;
   bool isInit_ = false;
   size_t step_ = 0;
 };

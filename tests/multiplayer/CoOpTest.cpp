@@ -4,11 +4,13 @@
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Collider.h"
 #include "level/pickups/ItemGun.h"
+#include "multiplayer/sync/CoOpPlayerMainAnimationControl.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
 #include "platform/rooms/NetworkView.h"
 #include "player/ButtonSkill.h"
 #include "player/PlayerData.h"
+#include "player/controls/ControlManager.h"
 #include "player/support/EyeBotSupporter.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tools/BossFight.h"
@@ -106,6 +108,7 @@ TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
   Play(/*isCoOp=*/true);
   Die();
   EXPECT_FALSE(End(3));
+  EXPECT_FALSE(ControlManager::Instance()->isShown());
   rival.Say({{"HP_PROP", 0.0f}});
   EXPECT_EQ(End(), CoOpLost);
 }
@@ -228,6 +231,35 @@ TEST_F(CoOpTest, TheSkillButtonCallsTheEyeBotOnBothMachinesOnceItIsCharged) {
   game.Wait(8);
   EXPECT_EQ(told, 1);
   EXPECT_LT(Boss().HP, Boss().MaxHP());
+}
+
+TEST_F(CoOpTest, APartnersEyeBotComesAloneAndFallsWithHim) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  for (int call = 0; call < 20; ++call) Call(rival.View(0), "RemotePlayer_CallEyeBotSupport");
+  EXPECT_EQ(game.world().FindAll<EyeBotSupporter>().size(), 1);
+
+  NetworkWriter fallen;
+  fallen.WritePackedUInt32(static_cast<std::uint32_t>(PlayerMainOnlineAnimation::DIE));
+  fallen.WritePackedUInt32(static_cast<std::uint32_t>(PlayerMainOnlineAnimation::NONE));
+  fallen.CompressVector2({});
+  fallen.Write(false);
+  platform::WireWriter state;
+  state.Run({});
+  state.Run(fallen.AsArray());
+  rival.client->Send(message::Stream{rival.View(0), state.bytes});
+  game.Wait(3);
+  EXPECT_FALSE(game.world().FindFirst<EyeBotSupporter>());
+}
+
+TEST_F(CoOpTest, APartnersGunsKeepTheRankThatHeToldOf) {
+  Play(/*isCoOp=*/true);
+  const int rank = 1;  // ours have another
+  const Ref<PlayerMain> partner = BringPartner({1, 0, rank, 0, 0, 2});
+  const std::string before = partner->skeletonAnimation->skin;
+  Call(rival.View(0), "RemotePlayer_SwitchGun", platform::Bytes{0, EWeaponProfile::LASER});
+  Call(rival.View(0), "RemotePlayer_SwitchGun", platform::Bytes{1, 0});
+  EXPECT_EQ(partner->skeletonAnimation->skin, before);
 }
 
 TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {

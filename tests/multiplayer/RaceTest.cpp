@@ -1,6 +1,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "enemies/waves/Enemy.h"
 #include "enemies/waves/Turn.h"
+#include "gameplay/HUDManager.h"
 #include "gameplay/result/MatchResult.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "multiplayer/match/PVPManager.h"
@@ -56,6 +57,15 @@ TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   ASSERT_TRUE(game.WaitUntil([] { return PVPManager::Instance()->currentMapIdx == 1; }, 400));
   ASSERT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
+  EXPECT_FALSE(GameManager::Instance()->hudManager->LineBlood->isActive());
+}
+
+TEST_F(RaceTest, NobodyElseEndsItBeforeItBegins) {
+  Meet(/*isCoOp=*/false);
+  Load();
+  rival.client->SetProperties(rival.client->PlayerOf(1), {{"IS_END_GAME_PROP", true}});
+  game.Wait(0.5f);
+  Begin();
 }
 
 TEST_F(RaceTest, OneWhoKeepsUsWaitingCostsNoStake) {

@@ -8,6 +8,7 @@
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/PreloadBoss.h"
@@ -17,6 +18,8 @@
 #include "multiplayer/match/CoOpPlayerHUD.h"
 #include "multiplayer/sync/SyncRocketPlayer.h"
 #include "player/PlayerMain.h"
+#include "player/story/PlayerManagerStory.h"
+#include "player/story/StoryPlane.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
@@ -26,6 +29,7 @@ constexpr std::array kSoldiers{"GameObject/Player/PlayerBoy1_Online",
                                "GameObject/Player/PlayerGirl_Online",
                                "GameObject/Player/PlayerBoy2_Online"};
 constexpr Vec2 kEntrance{0, 5};
+constexpr float kBetweenLandings = 2.4f;  // units
 
 PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
 GameManager& Game() { return *GameManager::Instance(); }
@@ -66,6 +70,9 @@ Routine CoOpManager::InstantiateCoOpMap() {
 void CoOpManager::CreateOnlineKorrin() {
   const char* path = kSoldiers.at(ProfileManager::settingProfile->IDChar);
   Game().player = Rooms::Instance().Instantiate(path, kEntrance)->Find<PlayerMain>();
+  SceneObject& plane = PlayerManagerStory::Instance()->plane->object();
+  const float aside = kBetweenLandings / 2;
+  plane.SetPosition(plane.position() + Vec2{Room().IsMaster() ? -aside : aside, 0});
 }
 
 // The countdown waits until both have landed: before that the boss would find nobody to fight.
@@ -91,7 +98,8 @@ void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Prope
   const PlayerFacts facts(player);
   if (facts.LoadedScene.IsAmong(changes) || facts.IsInit.IsAmong(changes)) CheckStartGame();
   if (facts.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
-  if (!facts.IsLocal()) UpdateRemoteHUD(player);
+  if (!facts.IsLocal()) return UpdateRemoteHUD(player);
+  if (isInit && facts.HP.IsAmong(changes) && facts.HP <= 0) Game().hudManager->HideControl();
 }
 
 void CoOpManager::UpdateRemoteHUD(const RoomPlayer& partner) const {

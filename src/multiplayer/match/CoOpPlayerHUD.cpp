@@ -1,5 +1,7 @@
 #include "multiplayer/match/CoOpPlayerHUD.h"
 
+#include "multiplayer/Room.h"
+
 namespace game {
 
 void CoOpPlayerHUD::Init(int charactorId, float MaxHP) {
@@ -8,6 +10,19 @@ void CoOpPlayerHUD::Init(int charactorId, float MaxHP) {
   this->MaxHP = MaxHP;
   slideHp->value = 1;
   IsInit = true;
+}
+
+void CoOpPlayerHUD::ShowName(SceneObject& soldier, int actorNumber) const {
+  const RoomPlayer partner = Room().PlayerOf(actorNumber);
+  if (!partner) return;
+  txtName->text = WithoutMarkup(partner->nickname);
+  nameTag->target = soldier;
+  nameTag->object().Switch(true);
+}
+
+void CoOpPlayerHUD::DeActive() const {
+  targetHUD->Switch(false);
+  nameTag->object().Switch(false);
 }
 
 void CoOpPlayerHUD::ChangeHPSlide(float HPCurrent) const {

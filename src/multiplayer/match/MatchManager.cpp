@@ -68,7 +68,7 @@ void MatchManager::AtStart() {
   platform::RoomClient& room = Room();
   room.mayWriteForOthers = [match = Ref(*this)](int sender, std::string_view key) {
     const PlayerFacts any(nullptr);
-    return match && match->MayEndMatch(sender) &&
+    return match && match->isInit && match->MayEndMatch(sender) &&
            (key == any.IsEndGame.key || key == any.IsWinner.key);
   };
   room.playerChanged.Add(this, &MatchManager::OnPlayerPropertiesUpdate);
@@ -99,7 +99,7 @@ void MatchManager::FitCameraToScreen() {
 
 void MatchManager::ReportLoaded() {
   GetAllActorNumberAtStartGame();
-  if (!isLeftRoomBeforeLoadScene) status->text = GetText(Localization0::Waiting_For_Other_Player);
+  if (!isLeftRoomBeforeLoadScene) KeepStatus(Localization0::Waiting_For_Other_Player);
   Local().LoadedScene = true;
   StartRoutine(PoolingCheckStartGame(kStartChecks));
 }
@@ -138,6 +138,11 @@ void MatchManager::ShowStatus(std::string text) {
   status->text = std::move(text);
   clearingStatus_.Stop();
   clearingStatus_ = After(kStatusTime, [this] { status->text.clear(); });
+}
+
+void MatchManager::KeepStatus(Localization0 name) {
+  clearingStatus_.Stop();
+  status->text = GetText(name);
 }
 
 void MatchManager::EachFrame() {
@@ -219,8 +224,7 @@ void MatchManager::OnDisconnected(DisconnectCause cause) {
     OnLineLost();
     return EndOfGame(false);
   }
-  clearingStatus_.Stop();
-  status->text = GetText(Localization0::You_Lost_Internet);
+  KeepStatus(Localization0::You_Lost_Internet);
   CountdownTimer::Instance()->StartTimer(waitTimeAfterDisconnect,
                                          [this] { OnTimeoutDisconnect(); });
   rejoining_ =

@@ -72,6 +72,7 @@ class MatchManager : public Component {
   bool CheckStartGame();
   bool CheckLeftRoomBeforeLoadedScene(bool isWinner);
   void ShowStatus(std::string text);  // for a moment
+  void KeepStatus(Localization0 name);
   static void OpenResult(EndMission outcome);
   static void FitCameraToScreen();
 

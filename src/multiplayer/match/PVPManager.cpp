@@ -187,6 +187,7 @@ void PVPManager::CheckEndOfGame() {
     if (!isBestPlayer()) return EndOfGame(false);
     Game().hudManager->HideLineBoss();
     Game().hudManager->HideControl();
+    KeepStatus(Localization0::Waiting_For_Other_Player);
     NetworkCountdownTimer::Instance()->StartNetworkTimer(
         waitTimeAfterDie, [this] { CheckEndGameAfterDie(); }, /*onlyMaster=*/false);
   } else if (GetPlayingPlayerCount() <= 1) {

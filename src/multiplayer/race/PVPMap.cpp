@@ -86,8 +86,8 @@ void PVPMap::DropBomb(float x, float damage) const {
 }
 
 void PVPMap::WhenDestroyed() {
-  if (world().isClosing() || !Game().bossManager->Boss) return;
-  Game().bossManager->Boss->object().Destroy();
+  if (world().isClosing()) return;
+  if (const Ref<BaseBoss>& boss = Game().bossManager->Boss) boss->object().Destroy();
   Game().hudManager->HideLineBoss();
 }
 

@@ -8,6 +8,8 @@
 #include "fx/LightningBoltScript.h"
 #include "gameplay/GameManager.h"
 #include "multiplayer/Room.h"
+#include "multiplayer/match/CoOpManager.h"
+#include "multiplayer/match/CoOpPlayerHUD.h"
 #include "multiplayer/sync/CoOpPlayerMainAnimationControl.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
@@ -299,11 +301,13 @@ void SyncKorrinState::EachFrame() {
     targetPlayer->OnInitOnline(loadout_[0], loadout_[1], loadout_[3], loadout_[4],
                                m_netView->Owner(), loadout_[2]);
     IsInit = true;
+    CoOpManager::Instance()->remoteHUD->ShowName(targetPlayer->object(), m_netView->Owner());
   }
   if (!IsInit) return;
   targetPlayer->_PlayerSpine->SetFlipX(nextFlipX);
   playerAnimationControl->SetOnlineAnimationTrack0(nextOnlineAnimationTrack0);
   playerAnimationControl->SetOnlineAnimationTrack1(nextOnlineAnimationTrack1);
+  if (nextOnlineAnimationTrack0 == Code::DIE) targetPlayer->EMovement = BaseCharactor::DIE;
   targetPlayer->tfBone->SetPosition(nextTfBonePos);
 }
 

@@ -4,8 +4,8 @@
 #include "engine/SceneObject.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
 #include "player/support/EyeBotSupporter.h"
 
 namespace game {
@@ -17,14 +17,14 @@ constexpr float kScale = 0.7f;
 }  // namespace
 
 void CallEyeBotSupport::CallSupport(PlayerMain& player) {
-  const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
-  if (support_ && support_->IsAlive() && !isCoOp) return support_->Refill();
-  support_ = CreateFromTemplate(SPaths::SUPPORTER_EYEBOT)->Find<EyeBotSupporter>();
-  SceneObject& drone = support_->object();
+  Ref<EyeBotSupporter>& support = player.IsRemotePlayer ? supportOfPartner_ : support_;
+  if (support && support->IsAlive()) return support->Refill();
+  support = CreateFromTemplate(SPaths::SUPPORTER_EYEBOT)->Find<EyeBotSupporter>();
+  SceneObject& drone = support->object();
   drone.SetLocalScale({kScale, kScale});
   drone.SetPosition(CameraController::Instance()->Position() + kArrival);
-  support_->OnBegin(player);
-  GameManager::Instance()->ListKorrin.push_back(support_);
+  support->OnBegin(player);
+  GameManager::Instance()->ListKorrin.push_back(support);
 }
 
 }  // namespace game

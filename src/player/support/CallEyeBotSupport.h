@@ -19,6 +19,7 @@ class CallEyeBotSupport : public Component {
 
  private:
   Ref<EyeBotSupporter> support_;
+  Ref<EyeBotSupporter> supportOfPartner_;
 };
 
 }  // namespace game

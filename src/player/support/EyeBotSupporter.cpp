@@ -56,6 +56,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
 
 void EyeBotSupporter::OnUpdate(float deltaTime) {
   if (!isInit_ || IsHelpless()) return;
+  if (!player_ || player_->EMovement == DIE) return SetDie();
   BaseKorrin::OnUpdate(deltaTime);
   Follow();
   Attack();
