@@ -15,8 +15,11 @@ if(CCACHE)
 endif()
 
 # Most of the time for a small file goes into headers. So those of the libraries are compiled ahead
-# and, for what stands on the engine, the engine's too; the game's own change too often.
-file(GLOB_RECURSE ENGINE_HEADERS CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/engine/*.h)
+# and, for what stands on the engine, those of the engine that nearly every file needs. A change to
+# one of these compiles everything anew.
+set(ENGINE_HEADERS Clock Component Device Event FileStore Input Layers Log Math Random Ref Resources
+  Routine SceneObject Text World data/Preferences)
+list(TRANSFORM ENGINE_HEADERS REPLACE "(.+)" "${CMAKE_SOURCE_DIR}/src/engine/\\1.h")
 set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${ENGINE_HEADERS})
 list(TRANSFORM ENGINE_HEADERS REPLACE "^${CMAKE_SOURCE_DIR}/src/(.*)$" "<\\1>")
 add_compile_options("SHELL:-Xclang -fno-pch-timestamp")

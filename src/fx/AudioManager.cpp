@@ -2,12 +2,13 @@
 
 #include <algorithm>
 
-#include "engine/World.h"
-#include "enemies/MapSkin.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
+#include "enemies/MapSkin.h"
 #include "engine/SceneObject.h"
+#include "engine/World.h"
 #include "engine/motion/Tween.h"
+#include "engine/sound/SoundClip.h"
 #include "fx/AudioController.h"
 #include "fx/SoundSettings.h"
 #include "gameplay/GameMode.h"

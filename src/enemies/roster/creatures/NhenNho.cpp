@@ -3,6 +3,7 @@
 #include "core/data/AtLevel.h"
 #include "core/data/ReadTable.h"
 #include "engine/World.h"
+#include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
