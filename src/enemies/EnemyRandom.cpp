@@ -4,6 +4,7 @@
 
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
+#include "enemies/Arrival.h"
 #include "enemies/EnemyKinds.h"
 #include "enemies/EnemyManager.h"
 #include "engine/World.h"
@@ -59,7 +60,6 @@ constexpr size_t kMostEnemies = 12;
 constexpr size_t kMostBesideBoss = 5;
 constexpr float kBossModeTime = 5;  // s
 constexpr float kDropHeight = 5;    // units above the centre of the view
-constexpr float kDropGravity = 0.3f;
 constexpr ETypeEnemy kDropped[] = {FIRE, TANKER, TANKER, GRENADES, PISTOL};
 
 bool IsHeads() { return RandomBelow(0, 2) == 0; }

@@ -1,10 +1,13 @@
 #include "enemies/LevelSpawner.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "bosses/BossManager.h"
 #include "core/EventDispatcher.h"
 #include "core/data/DataLoader.h"
+#include "core/data/LevelZone.h"
+#include "enemies/Arrival.h"
 #include "enemies/EnemyManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
@@ -21,6 +24,8 @@ constexpr float kQuietTime = 2;       // s between two looks whether the way is 
 constexpr float kLeastRangeX = 6.4f;  // units
 constexpr float kBeyondX = 4;         // units beyond the view at which enemies appear
 constexpr float kBeyondY = 2.5f;
+constexpr float kDropRange = 6;  // units before him at which one who drops sets out
+constexpr float kAboveView = 1;
 constexpr float kRoomX = 2;  // units that the view must be able to go on
 constexpr float kRoomY = 4;
 constexpr float kCheckpointSpeed = 15;
@@ -43,6 +48,23 @@ float SpawnRange() {
   return camera.orientaltion == CameraController::HORIZONTAL
              ? std::max(camera.Size().sizeX + kBeyondX, kLeastRangeX)
              : camera.Size().sizeY + kBeyondY;
+}
+
+bool IsDue(const EnemyDataInfo& record, Vec2 reference) {
+  const float ahead = record.pos_x - reference.x;
+  if (record.pos_y == kFromBehind) return ahead <= 0;
+  if (record.pos_y == kFromAbove) return std::abs(ahead) <= kDropRange;
+  return std::abs(Along(Vec2{record.pos_x, record.pos_y} - reference)) <= SpawnRange();
+}
+
+void PlaceBeyondView(EnemyDataInfo& record) {
+  const CameraController& camera = *CameraController::Instance();
+  if (record.pos_y == kFromAbove) {
+    record.pos_y = camera.Position().y + camera.Size().sizeY + kAboveView;
+  } else {
+    record.pos_x = camera.GetPosEnemyRandomLeft().x;
+    record.pos_y = FloorAt(record.pos_x).value_or(0);
+  }
 }
 
 bool IsAnyEnemyInView() {
@@ -137,14 +159,18 @@ void LevelSpawner::CreateEnemyWithFileJson(Vec2 reference) {
 
 void LevelSpawner::Spawn(int checkPoint, Vec2 reference) {
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  const float range = SpawnRange();
   for (EnemyDataInfo& record : level->points[checkPoint].enemyData.enemyDataInfo) {
     if (std::isnan(record.pos_y)) record.pos_y = FloorAt(record.pos_x).value_or(0);
-    const Vec2 way = Vec2{record.pos_x, record.pos_y} - reference;
-    if (record.created || std::abs(Along(way)) > range) continue;
+    if (record.created || !IsDue(record, reference)) continue;
     record.created = true;
-    CoverArrival({record.pos_x, record.pos_y});
-    enemies_.CreateNewEnemy({level, &record}, /*isCreateWithJson=*/true);
+    const bool drops = record.pos_y == kFromAbove;
+    const bool isInView = std::isfinite(record.pos_y);
+    if (!isInView) PlaceBeyondView(record);
+    const Vec2 place{record.pos_x, record.pos_y};
+    isInView ? CoverArrival(place) : WarnOfArrival(place);
+    const Ref<BaseEnemy> enemy =
+        enemies_.CreateNewEnemy({level, &record}, /*isCreateWithJson=*/true);
+    if (enemy && drops) enemy->SetParachuter(kDropGravity);
   }
 }
 

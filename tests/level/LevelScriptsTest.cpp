@@ -98,7 +98,7 @@ TEST_F(LevelScriptsTest, AGateKillsTheStrongestAndNothingBreaksOffItsRun) {
   Play("SampleGates");
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 24; }, 60));
   const Ref<BaseEnemy> giant = EnemyManager::Instance()->CreateNewEnemy(
-      std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 35 -1.9", 0).record), false);
+      std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 35 -1.9", 0).front()), false);
   giant->HP = 50000;
   const Ref<ParallaxLayer> backdrop = LevelCamera().parallaxLayer1;
   ASSERT_TRUE(Reaches(EGamePlay::PAUSE));
@@ -153,7 +153,7 @@ TEST_F(LevelScriptsTest, ATimeLimitFromTheEndZoneOnLeavesTheEndItsWork) {
 TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
   Play("Level 4");
   const Ref<BaseEnemy> giant = EnemyManager::Instance()->CreateNewEnemy(
-      std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 2 -1.9", 0).record), false);
+      std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 2 -1.9", 0).front()), false);
   giant->HP = 50000;
   game.Wait(0.5f);
   ASSERT_GT(giant->HP, 40000);
@@ -335,14 +335,18 @@ TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {
   game.world().FindFirst<Pit>()->object().Destroy();
   for (const Ref<BayCau>& platform : game.world().FindAll<BayCau>()) platform->object().Destroy();
   DataLoader::LevelDataCurrent = std::make_shared<LevelData>(DescriptionOf(
-      {{.x = 5}, {.x = 100, .enemies = {"TANKER 20 3", "KNIFE 22 -5", "PISTOL 70", "BEE 30"}}}, 0));
+      {{.x = 5},
+       {.x = 100,
+        .enemies = {"TANKER 20 3", "KNIFE 22 -5", "PISTOL 70", "BEE 30", "KNIFE 69 behind"}}},
+      0));
   const std::vector<std::string> mistakes = CheckBuiltLevel();
-  for (const char* mistake :
-       {"after 66 has no pit", "a jump is too wide", "the first zone closes",
-        "the last zone closes", "TANKER at 20 stands in the air",
-        "KNIFE at 22 stands in the ground", "PISTOL at 70 has no ground", "BEE at 30 flies"})
+  for (const char* mistake : {"after 66 has no pit", "a jump is too wide", "the first zone closes",
+                              "the last zone closes", "TANKER at 20 stands in the air",
+                              "KNIFE at 22 stands in the ground", "PISTOL at 70 has no ground",
+                              "BEE at 30 flies", "KNIFE at 69 comes from behind, over the gap"})
     EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
-  for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level"})
+  for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level", "TANKER 3 x9",
+                           "KNIFE 3 drops behind"})
     EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
 }
 

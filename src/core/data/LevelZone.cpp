@@ -1,6 +1,7 @@
 #include "core/data/LevelZone.h"
 
 #include <boost/describe.hpp>
+#include <cmath>
 #include <limits>
 #include <optional>
 #include <sstream>
@@ -20,6 +21,8 @@ namespace game {
 namespace {
 
 constexpr float kUsualTop = 9;
+constexpr int kLargestSquad = 6;
+constexpr float kInSquad = 0.9f;  // units from one to the next
 
 struct ShortDescription {
   int level = 0;
@@ -33,17 +36,40 @@ std::optional<float> NumberIn(const std::string& word) {
   return text >> number && text.eof() ? std::optional(number) : std::nullopt;
 }
 
+// "x3"
+std::optional<int> SquadIn(const std::string& word) {
+  const std::optional<float> number =
+      word.starts_with('x') ? NumberIn(word.substr(1)) : std::nullopt;
+  return number ? std::optional(static_cast<int>(*number)) : std::nullopt;
+}
+
+// Each stands farther out than the one before him, and only the first may hold his place.
+std::vector<EnemyDataInfo> SquadOf(EnemyDataInfo leader, int size) {
+  std::vector<EnemyDataInfo> squad{leader};
+  leader.ismove = true;
+  leader.gift = false;
+  while (std::ssize(squad) < size) {
+    leader.pos_x += std::copysign(kInSquad, leader.pos_x);
+    squad.push_back(leader);
+  }
+  return squad;
+}
+
 }  // namespace
 
-EnemyLine ReadEnemyLine(const std::string& line, int level) {
+std::vector<EnemyDataInfo> ReadEnemyLine(const std::string& line, int level) {
   const auto mistake = [&line](std::string_view what) {
     return DataError(Text('"', line, "\": ", what));
   };
   std::istringstream words(line);
   std::string word;
   ETypeEnemy type{};
-  EnemyLine read{{.level = level, .pos_y = std::numeric_limits<float>::quiet_NaN()}};
-  EnemyDataInfo& record = read.record;
+  EnemyDataInfo record{.level = level, .pos_y = std::numeric_limits<float>::quiet_NaN()};
+  int size = 1;
+  const auto setHeight = [&](float y) {
+    if (!std::isnan(record.pos_y)) throw mistake("a height, drops and behind exclude each other");
+    record.pos_y = y;
+  };
   if (!(words >> word) || !boost::describe::enum_from_string(word.c_str(), type))
     throw mistake("there is no such kind of enemy");
   record.type = static_cast<int>(type);
@@ -51,11 +77,18 @@ EnemyLine ReadEnemyLine(const std::string& line, int level) {
 
   while (words >> word) {
     if (const std::optional<float> y = NumberIn(word)) {
-      record.pos_y = *y;
+      setHeight(*y);
     } else if (word == "moves") {
       record.ismove = true;
     } else if (word == "drops") {
-      read.drops = true;
+      setHeight(kFromAbove);
+    } else if (word == "behind") {
+      setHeight(kFromBehind);
+      record.ismove = true;
+    } else if (const std::optional<int> squad = SquadIn(word)) {
+      if (*squad < 2 || *squad > kLargestSquad)
+        throw mistake(Text("a squad has x2 to x", kLargestSquad));
+      size = *squad;
     } else if (word == "gift" || word == "fuel") {
       record.gift = true;
       record.gift_value = word == "fuel";
@@ -63,7 +96,7 @@ EnemyLine ReadEnemyLine(const std::string& line, int level) {
       throw mistake(Text("cannot read ", word));
     }
   }
-  return read;
+  return SquadOf(record, size);
 }
 
 LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level) {
@@ -73,13 +106,13 @@ LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level) {
     checkpoint = {zone.x.value_or(checkpoint.x), zone.y.value_or(checkpoint.y)};
     Points point{.checkpoint_pos_x = checkpoint.x,
                  .checkpoint_pos_y = checkpoint.y,
-                 .isUnlocked = description.points.empty(),
-                 .totalEnemy = static_cast<int>(zone.enemies.size())};
+                 .isUnlocked = description.points.empty()};
+    std::vector<EnemyDataInfo>& enemies = point.enemyData.enemyDataInfo;
     for (const std::string& line : zone.enemies) {
-      const EnemyLine enemy = ReadEnemyLine(line, level);
-      if (enemy.drops) throw DataError(Text('"', line, "\": only those of a wave drop"));
-      point.enemyData.enemyDataInfo.push_back(enemy.record);
+      const std::vector<EnemyDataInfo> squad = ReadEnemyLine(line, level);
+      enemies.insert(enemies.end(), squad.begin(), squad.end());
     }
+    point.totalEnemy = static_cast<int>(enemies.size());
     description.points.push_back(std::move(point));
   }
   return description;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe.hpp>
+#include <limits>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -13,7 +14,7 @@ namespace game {
 
 // The short way to write a level's description:
 //   {"level": 1, "zones": [
-//     {"x": 22, "enemies": ["TANKER 6 moves", "SNIPER 17 2.9 gift", "BEE 20 3 level 2"]},
+//     {"x": 22, "enemies": ["TANKER 6 x3 moves", "SNIPER 17 2.9 gift", "KNIFE 20 behind"]},
 //     {"x": 46}]}
 struct LevelZone {
   std::optional<float> x, y;  // of its checkpoint; else that of the zone before
@@ -21,14 +22,15 @@ struct LevelZone {
 };
 BOOST_DESCRIBE_STRUCT(LevelZone, (), (x, y, enemies))
 
-// "KIND x [y] [moves] [gift | fuel] [drops] [level N]"
-struct EnemyLine {
-  EnemyDataInfo record;  // without a height its `pos_y` is no number: he stands on the ground
-  bool drops = false;    // under a parachute; for waves only
-};
+// In the place of a height: he comes from above the view, or from behind the player.
+constexpr float kFromAbove = std::numeric_limits<float>::infinity();
+constexpr float kFromBehind = -kFromAbove;
 
 // These throw DataError. `level` is that of enemies who name none.
-EnemyLine ReadEnemyLine(const std::string& line, int level);
+
+// "KIND x [y | drops | behind] [xN] [moves] [gift | fuel] [level N]": one enemy, or a squad of N.
+// Without a height their `pos_y` is no number: they stand on the ground.
+std::vector<EnemyDataInfo> ReadEnemyLine(const std::string& line, int level);
 LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level);
 LevelData ReadLevelData(std::string_view text, const std::string& place);  // written short or long
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "enemies/Arrival.h"
 #include "enemies/EnemyManager.h"
-#include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -13,9 +13,6 @@ namespace game::SpawnEnemy {
 namespace {
 
 constexpr float kQuietTime = 5;  // s without an enemy in view that end a wave
-constexpr float kDropGravity = 0.3f;
-constexpr float kWarningTime = 1;       // s
-constexpr Vec2 kWarningInset{0.5f, 1};  // units from the edges of the view
 
 constexpr float kUsualEdge = 6.4f;  // units from the middle of the view on a screen of 16:9
 constexpr float kBeyondView = 1;    // units
@@ -33,25 +30,6 @@ Vec2 BeyondView(Vec2 place) {
     place.x = next;
   }
   return place;
-}
-
-// Marks the edge of the view beyond which an enemy has appeared.
-void Warn(Vec2 place) {
-  const CameraController& camera = *CameraController::Instance();
-  const Vec2 centre = camera.Position();
-  const auto [sizeX, sizeY] = camera.Size();
-  const Vec2 way = place - centre;
-  const float y = std::min(place.y, centre.y + sizeY - kWarningInset.y);
-  FxManager& fx = *GameManager::Instance()->fxManager;
-  if (std::abs(way.x) > sizeX) {
-    const float x = centre.x + std::copysign(sizeX - kWarningInset.x, way.x);
-    const int side = way.x > 0 ? Fx_Warning::RIGHT : Fx_Warning::LEFT;
-    fx.ShowFxWarning(kWarningTime, {x, y}, Fx_Warning::CameraLock::X,
-                     y > centre.y ? int{Fx_Warning::ANYWHERE} : side, nullptr);
-  } else if (way.y > sizeY) {
-    fx.ShowFxWarning(kWarningTime, {place.x, y}, Fx_Warning::CameraLock::Y, Fx_Warning::ANYWHERE,
-                     nullptr);
-  }
 }
 
 }  // namespace
@@ -93,7 +71,7 @@ void Turn::Create(const Enemy& marker) {
                                                     .DropCoin = marker.DropCoin,
                                                     .ValueCoin = marker.ValueCoin});
   ++countEnemyBorn;
-  Warn(place);
+  WarnOfArrival(place);
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountDeath();  // it is none to wait for

@@ -21,18 +21,20 @@ constexpr float kBetweenEnemies = 0.5f;  // s
 constexpr float kLongestArrival = 2;     // s: a large wave comes faster
 constexpr float kBetweenWaves = 0.8f;
 
-void AddMarker(SpawnEnemy::Turn& turn, const std::string& line, int level, float delay) {
-  const auto [record, drops] = ReadEnemyLine(line, level);
-  if (record.gift) Log::Error('"', line, "\": those of a wave carry no gifts");
-  SceneObject& place = turn.world().Create(line, turn.object());
-  place.SetLocalPosition({record.pos_x, std::isnan(record.pos_y) ? 0 : record.pos_y});
-  SpawnEnemy::Enemy& marker = place.Add<SpawnEnemy::Enemy>();
-  marker.Type = ETypeEnemy{record.type};
-  marker.Level = record.level;
-  marker.TimeDelay = delay;
-  marker.isParachute = drops;
-  marker.isMove = record.ismove;
-  turn.enemies.push_back(marker);
+void AddMarkers(SpawnEnemy::Turn& turn, const std::string& line, int level) {
+  for (const EnemyDataInfo& record : ReadEnemyLine(line, level)) {
+    if (record.gift) Log::Error('"', line, "\": those of a wave carry no gifts");
+    if (record.pos_y == kFromBehind)
+      Log::Error('"', line, "\": those of a wave come from behind at x = -8");
+    SceneObject& place = turn.world().Create(line, turn.object());
+    place.SetLocalPosition({record.pos_x, std::isfinite(record.pos_y) ? record.pos_y : 0});
+    SpawnEnemy::Enemy& marker = place.Add<SpawnEnemy::Enemy>();
+    marker.Type = ETypeEnemy{record.type};
+    marker.Level = record.level;
+    marker.isParachute = record.pos_y == kFromAbove;
+    marker.isMove = record.ismove;
+    turn.enemies.push_back(marker);
+  }
 }
 
 }  // namespace
@@ -42,9 +44,10 @@ void BuildWaves(SpawnEnemy::WaveZone& zone, SceneObject& origin, const WaveLines
   for (const std::vector<std::string>& lines : waves) {
     SpawnEnemy::Turn& turn = origin.world().Create("Wave", origin).Add<SpawnEnemy::Turn>();
     turn.Time_Delay = kBetweenWaves;
+    for (const std::string& line : lines) AddMarkers(turn, line, level);
     const float delay =
-        std::min(kBetweenEnemies, kLongestArrival / static_cast<float>(lines.size()));
-    for (const std::string& line : lines) AddMarker(turn, line, level, delay);
+        std::min(kBetweenEnemies, kLongestArrival / static_cast<float>(turn.enemies.size()));
+    for (const Ref<SpawnEnemy::Enemy>& marker : turn.enemies) marker->TimeDelay = delay;
     zone.turns.push_back(turn);
   }
 }

@@ -45,7 +45,10 @@ Json TakeList(Json& json, const std::string& key) {
 
 std::string LineOf(const CreateLevel::EnemyDataInfo& enemy, int usualLevel) {
   std::string line = Text(boost::describe::enum_to_string(enemy.type, ""), " ", enemy.pos_x);
-  if (!std::isnan(enemy.pos_y)) line += Text(" ", enemy.pos_y);
+  if (enemy.kept.contains("comes"))
+    line += " " + enemy.kept["comes"].get<std::string>();
+  else if (!std::isnan(enemy.pos_y))
+    line += Text(" ", enemy.pos_y);
   if (enemy.ismove) line += " moves";
   if (enemy.kept.contains("gift_value")) line += enemy.kept["gift_value"] == 1 ? " fuel" : " gift";
   if (enemy.level != usualLevel) line += Text(" level ", enemy.level);
@@ -200,9 +203,13 @@ void CreateLevelJson::Read() {
       const EnemyDataInfo& spawn = zone.enemyData.enemyDataInfo[k];
       CreateLevelEnemyDataInfo& marker = point.AddMarker();
       marker.SetEnemyDataInfo(static_cast<ETypeEnemy>(spawn.type), spawn.ismove, spawn.level,
-                              spawn.pos_x, spawn.pos_y);
+                              spawn.pos_x,
+                              std::isfinite(spawn.pos_y) ? spawn.pos_y : std::nanf(""));
       marker.enemyDataInfo.kept = spawns[k];
-      if (isShort_ && spawn.gift) marker.enemyDataInfo.kept["gift_value"] = spawn.gift_value;
+      if (!isShort_) continue;
+      if (spawn.gift) marker.enemyDataInfo.kept["gift_value"] = spawn.gift_value;
+      if (spawn.pos_y == kFromAbove) marker.enemyDataInfo.kept["comes"] = "drops";
+      if (spawn.pos_y == kFromBehind) marker.enemyDataInfo.kept["comes"] = "behind";
     }
   }
 }

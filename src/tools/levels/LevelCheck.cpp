@@ -17,6 +17,7 @@
 #include "core/data/ELevel.h"
 #include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
+#include "core/data/LevelZone.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/ETypeEnemy.h"
@@ -88,6 +89,7 @@ class Inspection {
     if (!isRight) mistakes.push_back(Text(otherwise...));
   }
   void CheckEnemy(const EnemyDataInfo& enemy, const Points& zone);
+  void CheckWayFromBehind(const std::string& who, const EnemyDataInfo& enemy, const Points& zone);
   void CheckFooting(const std::string& who, Vec2 feet);
   void CheckBoss(int planned, std::string_view difficulty);
   void CheckMission(const MissionData& mission, std::string_view difficulty);
@@ -182,12 +184,24 @@ void Inspection::CheckEnemy(const EnemyDataInfo& enemy, const Points& zone) {
   Expect(!enemy.gift || enemy.gift_value == 0 || enemy.gift_value == 1, who, ": there is no gift ",
          enemy.gift_value);
   Expect(enemy.ismove || enemy.pos_x < zone.checkpoint_pos_x, who, " stands beyond his zone");
+  if (enemy.pos_y == kFromBehind) return CheckWayFromBehind(who, enemy, zone);
   if (IsInWaterOrEarth(type)) return;
   if (ProvingGround::Flies(EnemyKinds()[number]))
-    return Expect(!std::isnan(enemy.pos_y), who, " flies, and needs a height");
-  if (std::isnan(enemy.pos_y))
+    return Expect(std::isfinite(enemy.pos_y), who, " flies, and needs a height");
+  if (!std::isfinite(enemy.pos_y))
     return Expect(FloorAt(enemy.pos_x).has_value(), who, " has no ground below him");
   CheckFooting(who, {enemy.pos_x, enemy.pos_y});
+}
+
+void Inspection::CheckWayFromBehind(const std::string& who, const EnemyDataInfo& enemy,
+                                    const Points& zone) {
+  constexpr float kWay = 8;  // units that he has to run
+  Expect(LevelCamera().orientaltion == CameraController::HORIZONTAL, who,
+         " comes from behind, which a climb has not");
+  Expect(enemy.pos_x < zone.checkpoint_pos_x, who, " comes only beyond his zone");
+  Expect(Walks(ETypeEnemy{enemy.type}), who, " flies, and cannot come from behind");
+  for (float x = enemy.pos_x - kWay; x < enemy.pos_x; x += Footholds::kColumn)
+    if (!FloorAt(x)) return Expect(false, who, " comes from behind, over the gap at ", x);
 }
 
 void Inspection::CheckFooting(const std::string& who, Vec2 feet) {

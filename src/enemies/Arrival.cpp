@@ -1,0 +1,36 @@
+#include "enemies/Arrival.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "fx/FxManager.h"
+#include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
+
+namespace game {
+namespace {
+
+constexpr float kWarningTime = 1;       // s
+constexpr Vec2 kWarningInset{0.5f, 1};  // units from the edges of the view
+
+}  // namespace
+
+void WarnOfArrival(Vec2 place) {
+  const CameraController& camera = *CameraController::Instance();
+  const Vec2 centre = camera.Position();
+  const auto [sizeX, sizeY] = camera.Size();
+  const Vec2 way = place - centre;
+  const float y = std::min(place.y, centre.y + sizeY - kWarningInset.y);
+  FxManager& fx = *GameManager::Instance()->fxManager;
+  if (std::abs(way.x) > sizeX) {
+    const float x = centre.x + std::copysign(sizeX - kWarningInset.x, way.x);
+    const int side = way.x > 0 ? Fx_Warning::RIGHT : Fx_Warning::LEFT;
+    fx.ShowFxWarning(kWarningTime, {x, y}, Fx_Warning::CameraLock::X,
+                     y > centre.y ? int{Fx_Warning::ANYWHERE} : side, nullptr);
+  } else if (way.y > sizeY) {
+    fx.ShowFxWarning(kWarningTime, {place.x, y}, Fx_Warning::CameraLock::Y, Fx_Warning::ANYWHERE,
+                     nullptr);
+  }
+}
+
+}  // namespace game
