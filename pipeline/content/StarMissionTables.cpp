@@ -71,7 +71,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 5}, {Time, 105}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 70}, {Time, 105}},  // 15
-    {{Time, 80}, {Skill, 2}},  // 16
+    {{Time, 110}, {Skill, 2}},  // 16
     {{Melee, 3}, {NoRevival}},  // 17
     {{Grenades, 5}, {Health, 80}},  // 18
     {{Health, 85}, {Grenades, 2}},  // 19
@@ -101,7 +101,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Grenades, 3}, {Health, 85}},  // 39
     {{Melee, 9}, {NoRevival}},  // 40
     {{Combo, 16}, {Grenades, 5}},  // 41
-    {{Time, 72}, {Melee, 2}},  // 42
+    {{Time, 100}, {Melee, 2}},  // 42
     {{Skill, 1}, {RifleCombo, 15}},  // 43
     {{Health, 80}, {Time, 110}},  // 44
     {{Combo, 16}, {Melee, 5}},  // 45
