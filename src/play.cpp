@@ -34,12 +34,14 @@ constexpr Trial kTrials[] = {
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},
     {"fumble", FumbleLevels,
-     "[LEVEL] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--shots DIR]"},
+     "[LEVEL|FIRST-LAST] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--deaths] [--gun NAME] "
+     "[--screen wide|narrow]"
+     " [--shots DIR]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--still]"
-     " [--shots DIR]"},
+     " [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
 };
 
 bool Run(Arguments arguments) {

@@ -3,6 +3,7 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
+#include "gameplay/GameManager.h"
 #include "level/pickups/ItemGun.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -35,6 +36,14 @@ constexpr GunKind kGuns[] = {
 
 std::span<const GunKind> GunKinds() { return kGuns; }
 
+SceneObject& DropGun(const GunKind& kind) {
+  SceneObject& gift = *CreateFromTemplate("GameObject/Items/ItemGun");
+  gift.SetPosition(GameManager::Instance()->player->Origin());
+  gift.Switch(true);
+  gift.Find<ItemGun>()->Show(kind.id);
+  return gift;
+}
+
 void ArmedGround::Arm(const GunKind& kind, int rank) {
   const auto& profiles =
       kind.isSpecial ? ProfileManager::weaponsSpecial : ProfileManager::weaponsRifle;
@@ -43,10 +52,7 @@ void ArmedGround::Arm(const GunKind& kind, int rank) {
   soldier().LoadProfile();
   soldier()._PlayerSpine->Reskin();
   if (!kind.isSpecial) return;
-  SceneObject& gift = *CreateFromTemplate("GameObject/Items/ItemGun");
-  gift.SetPosition(soldier().Origin());
-  gift.Switch(true);
-  gift.Find<ItemGun>()->Show(kind.id);
+  const SceneObject& gift = DropGun(kind);
   Fight(1, [&] { return !gift.isActive(); });
 }
 

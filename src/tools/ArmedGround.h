@@ -17,6 +17,9 @@ struct GunKind {
 };
 std::span<const GunKind> GunKinds();
 
+// A special gun falls on the soldier, who picks it up.
+SceneObject& DropGun(const GunKind& kind);
+
 // The proving ground, for trying out guns.
 class ArmedGround : public ProvingGround {
  public:

@@ -14,12 +14,12 @@
 #include "progression/daily/SpinProfile.h"
 #include "progression/popups/UnaskedPopups.h"
 #include "tools/Saves.h"
+#include "tools/Screens.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
 namespace game {
 namespace {
 
-constexpr Vec2 kScreens[] = {{1280, 720}, {2340, 1080}, {1024, 768}};
 constexpr float kTimeBetweenReturns = 150;  // s
 constexpr float kTimeToReturn = 90;         // s
 constexpr float kLongestFight = 12;         // s

@@ -14,16 +14,19 @@ namespace {
 
 constexpr float kLongest = 600;  // s until a level counts as one without an end
 
-Services MakeServices(std::uint64_t seed, std::shared_ptr<InputSource> player) {
-  Services services{.input = std::move(player), .content = OpenContent(), .seed = seed};
+Services MakeServices(std::uint64_t seed, std::shared_ptr<InputSource> player, Vec2 screen) {
+  Services services{.device = std::make_shared<SizedDevice>(screen),
+                    .input = std::move(player),
+                    .content = OpenContent(),
+                    .seed = seed};
   services.scenes = std::make_shared<SceneFiles>(services.content);
   return services;
 }
 
 }  // namespace
 
-Playthrough::Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player)
-    : world_(MakeServices(seed, std::move(player))) {
+Playthrough::Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player, Vec2 screen)
+    : world_(MakeServices(seed, std::move(player), screen)) {
   LoadLayers(world_);
 }
 
@@ -39,6 +42,7 @@ void Playthrough::Start(const std::string& level) {
 }
 
 bool Playthrough::Frame() {
+  if (beforeFrame) beforeFrame();
   world_.Frame();
   if (world_.sceneName() != level_ || !GameManager::Instance()) return false;
   KeepScore();

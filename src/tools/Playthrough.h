@@ -1,12 +1,14 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 
 #include "core/Game.h"
 #include "engine/World.h"
 #include "gameplay/EGamePlay.h"
+#include "tools/Screens.h"
 #include "tools/levels/FoesInView.h"
 
 namespace game {
@@ -26,10 +28,11 @@ class Playthrough {
     bool operator==(const Score&) const = default;
   };
 
-  Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player);
+  Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player, Vec2 screen = kScreens[0]);
   ~Playthrough();
 
   void Start(const std::string& level);
+  std::function<void()> beforeFrame;  // what else goes on meanwhile
   // False once the level is over, or was left.
   bool Frame();
   const Score& Play(const std::string& level);

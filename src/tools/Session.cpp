@@ -15,18 +15,13 @@
 #include "menus/shell/MenuManager.h"
 #include "progression/popups/UnaskedPopups.h"
 #include "rtl_text/UltimatePersianRTL.h"
+#include "tools/Screens.h"
 #include "tools/pictures/Pictures.h"
 
 namespace game {
 namespace {
 
 constexpr float kPatience = 5;  // s that a user waits for a button
-
-struct SizedDevice : Device {
-  explicit SizedDevice(Vec2 size) : size(size) {}
-  Vec2 ScreenSize() const override { return size; }
-  Vec2 size;
-};
 
 bool HasPathEnd(const SceneObject& object, std::string_view end) {
   return ("/" + object.Path()).ends_with(Text("/", end));

@@ -9,19 +9,47 @@
 #include "core/Bootstrap.h"
 #include "core/ParseText.h"
 #include "core/data/ELevel.h"
+#include "core/persistence/ProfileManager.h"
 #include "engine/FileStore.h"
 #include "engine/Text.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/Difficulty.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/result/PopupRescue.h"
 #include "level/InLevel.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
+#include "tools/ArmedGround.h"
 #include "tools/BossFight.h"
+#include "tools/Playthrough.h"
+#include "tools/levels/Mishaps.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
+namespace {
+
+void Own(const GunKind& kind) {
+  const WeaponProfile& first = *ProfileManager::weaponsRifle[0];
+  WeaponProfile& gun =
+      *(kind.isSpecial ? ProfileManager::weaponsSpecial : ProfileManager::weaponsRifle).at(kind.id);
+  gun.SetGunBuy(true);
+  gun.SetRankUpped(gun.GetRankBase() + first.GetRankUpped());
+  gun.SetLevelUpgrade(first.GetLevelUpgrade());
+  if (!kind.isSpecial) ProfileManager::rifleGunCurrentId->setValue(kind.id);
+}
+
+// Special guns run out of bullets.
+void KeepInHands(const GunKind& kind) {
+  constexpr int kBetweenLooks = 60;  // frames: he must have time to pick it up
+  if (IsGameRunning() && LocalSoldier().isGunDefault &&
+      World::Current().frameNumber() % kBetweenLooks == 0)
+    DropGun(kind);
+}
+
+}  // namespace
 
 std::vector<std::string> LevelScenes() {
   std::vector<std::string> scenes = SceneFiles(OpenContent()).Names();
@@ -58,12 +86,39 @@ void HealSoldier() {
     LocalSoldier().HP = LocalSoldier()._PlayerData->HPMax();
 }
 
+void KeepSoldierGoing() {
+  const Ref<GameManager>& game = GameManager::Instance();
+  if (!game || !game->StateManager) return;
+  PopupRescue& offer = *game->StateManager->popupRescue;
+  if (offer.object().isActive()) {
+    PopupManager::SaveReward(Item::Gold, offer.GoldRevive);
+    offer.TotalReviveWithGem = 1;  // so that there is a next offer
+    offer.ReviveWithGold();
+  } else if (game->isRescue) {
+    HealSoldier();
+  }
+}
+
 void PrepareLevel(const std::string& scene, GameMode::Mode mode) {
   Bootstrap::CatchUp();
   GameMode::Instance() = {.modePlay = GameMode::Campaign, .MODE = mode};
   const int level = static_cast<int>(LevelOfScene(scene).value_or(ELevel{}));
   ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level));
   ReachHealth(CampaignFactor(mode, level));
+}
+
+std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
+                                        std::shared_ptr<InputSource> player,
+                                        const Conditions& conditions) {
+  if (conditions.hasMishaps) player = std::make_shared<Mishaps>(std::move(player), seed);
+  auto game = std::make_unique<Playthrough>(seed, std::move(player), conditions.screen);
+  PrepareLevel(scene, conditions.mode);
+  if (const GunKind* gun = conditions.gun) {
+    Own(*gun);
+    if (gun->isSpecial) game->beforeFrame = [gun] { KeepInHands(*gun); };
+  }
+  game->Start(scene);
+  return game;
 }
 
 }  // namespace game

@@ -1,12 +1,21 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "core/Game.h"
 #include "gameplay/GameMode.h"
+#include "tools/Screens.h"
+
+namespace engine {
+class InputSource;
+}
 
 namespace game {
+
+class Playthrough;
+struct GunKind;
 
 // The scenes of the campaign in their order, and then the samples that show designers what there
 // is.
@@ -20,5 +29,17 @@ std::vector<std::string> ChosenScenes(const std::string& choice);
 void PrepareLevel(const std::string& scene, GameMode::Mode mode = GameMode::NORMAL);
 
 void HealSoldier();  // while he lives and the game runs
+// Pays for a revive if one is offered. Where none would be, he is healed. To be called each frame.
+void KeepSoldierGoing();
+
+struct Conditions {
+  GameMode::Mode mode = GameMode::NORMAL;
+  Vec2 screen = kScreens[0];
+  const GunKind* gun = nullptr;  // always in his hands, as good as the first one would be
+  bool hasMishaps = false;
+};
+std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
+                                        std::shared_ptr<InputSource> player,
+                                        const Conditions& conditions);
 
 }  // namespace game

@@ -6,13 +6,13 @@
 #include "progression/popups/PopupManager.h"
 #include "rtl_text/Language.h"
 #include "tools/Saves.h"
+#include "tools/Screens.h"
 
 namespace game {
 namespace {
 
 constexpr std::pair<Language, std::string_view> kLanguages[] = {{Language::Persian, "fa"},
                                                                 {Language::English, "en"}};
-constexpr Vec2 kScreens[] = {{1280, 720}, {2340, 1080}, {1024, 768}};
 constexpr float kSettle = 0.6f;  // s until what has opened stands still
 
 void CheckTexts(World& world) {

@@ -1,9 +1,11 @@
 #include "tools/trials/PlayLevel.h"
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
 
+#include "tools/ArmedGround.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
@@ -27,6 +29,13 @@ GameMode::Mode ModeOf(const std::string& word) {
   throw std::invalid_argument(Text("there is no mode ", word));
 }
 
+Vec2 ScreenOf(const std::string& word) {
+  if (word == "usual") return kScreens[0];
+  if (word == "wide") return kScreens[1];
+  if (word == "narrow") return kScreens[2];
+  throw std::invalid_argument(Text("there is no screen ", word));
+}
+
 }  // namespace
 
 FightOptions FightOptions::Read(Arguments& arguments) {
@@ -43,21 +52,29 @@ const char* NameOf(EGamePlay result) {
   return result == EGamePlay::WIN ? "won" : result == EGamePlay::LOST ? "lost" : "stuck";
 }
 
-std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
-                                        const FightOptions& options) {
-  auto game = std::make_unique<Playthrough>(
-      seed, options.isStill ? nullptr : std::make_shared<ScriptedPlayer>());
-  PrepareLevel(scene, options.mode);
-  game->Start(scene);
-  return game;
+Conditions ReadConditions(Arguments& arguments) {
+  Conditions conditions{.screen = ScreenOf(arguments.Value("--screen", "usual")),
+                        .hasMishaps = arguments.Flag("--deaths")};
+  const std::string gun = arguments.Value("--gun");
+  if (gun.empty()) return conditions;
+  const auto kind = std::ranges::find(GunKinds(), gun, &GunKind::name);
+  if (kind == GunKinds().end()) throw std::invalid_argument(Text("there is no gun ", gun));
+  conditions.gun = &*kind;
+  return conditions;
 }
 
 bool PlayLevel(Arguments& arguments) {
   const int seeds = arguments.Number("--seeds", 1);
+  Conditions conditions = ReadConditions(arguments);
   const FightOptions options = FightOptions::Read(arguments);
+  conditions.mode = options.mode;
+  const auto start = [&](const std::string& scene, int seed) {
+    return StartLevel(scene, seed, options.isStill ? nullptr : std::make_shared<ScriptedPlayer>(),
+                      conditions);
+  };
   const std::vector<std::string> scenes = ChosenScenes(options.name);
-  if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, seeds, options);
-  const std::unique_ptr<Playthrough> game = StartLevel(scenes.front(), options.seed, options);
+  if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, options.seed, seeds, start);
+  const std::unique_ptr<Playthrough> game = start(scenes.front(), options.seed);
   const bool isOver = PlayAndTell(*game, scenes.front(), options.shots);
   const auto [empty, mean, lifetime] = game->foes().Sum();
   std::printf(

@@ -1,11 +1,11 @@
 #pragma once
 
 #include <filesystem>
-#include <memory>
 #include <string>
 
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
+#include "tools/levels/LevelTrial.h"
 
 namespace game {
 
@@ -26,8 +26,7 @@ struct FightOptions {
 // Lets the scripted player play a level without a window, and tells how it went. Of several levels
 // or seeds he tells in a table.
 bool PlayLevel(Arguments& arguments);
-std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
-                                        const FightOptions& options);
+Conditions ReadConditions(Arguments& arguments);
 const char* NameOf(EGamePlay result);
 // Plays what has been started to its end, with a picture of every second if a folder is named.
 bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots);

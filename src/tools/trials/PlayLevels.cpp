@@ -14,7 +14,6 @@ namespace {
 struct Run {
   Playthrough::Score score;
   FoesInView::Figures foes;
-  int errors = 0;
 };
 
 struct Means {
@@ -41,17 +40,17 @@ struct Means {
   }
 };
 
-Run Play(const std::string& scene, int seed, const FightOptions& options) {
-  const int before = Log::guardsCaught;
-  const std::unique_ptr<Playthrough> game = StartLevel(scene, seed, options);
+Run Play(const StartOfFight& start, const std::string& scene, int seed) {
+  const std::unique_ptr<Playthrough> game = start(scene, seed);
   while (game->Frame()) {
   }
-  return {game->score(), game->foes().Sum(), Log::guardsCaught - before};
+  return {game->score(), game->foes().Sum()};
 }
 
 }  // namespace
 
-bool PlayLevels(const std::vector<std::string>& scenes, int seeds, const FightOptions& options) {
+bool PlayLevels(const std::vector<std::string>& scenes, int firstSeed, int seeds,
+                const StartOfFight& start) {
   const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view line) {
     if (level == Log::Level::Error)
       std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
@@ -62,16 +61,14 @@ bool PlayLevels(const std::vector<std::string>& scenes, int seeds, const FightOp
     const std::string& scene = scenes[job / seeds];
     level.Add(run);
     all.Add(run);
-    Log::guardsCaught += run.errors;
     if (run.score.state != EGamePlay::WIN)
-      std::printf("%s, seed %d: %s at %.1f, %.1f\n", scene.c_str(), options.seed + job % seeds,
+      std::printf("%s, seed %d: %s at %.1f, %.1f\n", scene.c_str(), firstSeed + job % seeds,
                   NameOf(run.score.state), run.score.place.x, run.score.place.y);
     if (job % seeds == seeds - 1) std::exchange(level, {}).Print(scene.c_str());
   };
   ShareOut<Run>(
       static_cast<int>(scenes.size()) * seeds,
-      [&](int job) { return Play(scenes[job / seeds], options.seed + job % seeds, options); },
-      take);
+      [&](int job) { return Play(start, scenes[job / seeds], firstSeed + job % seeds); }, take);
   all.Print("all");
   Log::SetSink(usual);
   return all.lost + all.stuck == 0;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -7,9 +9,12 @@
 
 namespace game {
 
-struct FightOptions;
+class Playthrough;
 
 // Plays each level with several seeds, and prints a line of figures for each: means over its seeds.
-bool PlayLevels(const std::vector<std::string>& scenes, int seeds, const FightOptions& options);
+using StartOfFight =
+    std::function<std::unique_ptr<Playthrough>(const std::string& scene, int seed)>;
+bool PlayLevels(const std::vector<std::string>& scenes, int firstSeed, int seeds,
+                const StartOfFight& start);
 
 }  // namespace game

@@ -13,6 +13,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Log.h"
 #include "engine/Text.h"
 
 namespace game {
@@ -56,10 +57,11 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
   for (int job = 0; job < jobs; ++job) todo.Send(&job, sizeof job);
   todo.CloseInlet();
   std::fflush(stdout);
+  const int before = Log::guardsCaught;
   Record record(size + sizeof(int));
   for (int process = 0; process < std::min(kProcesses, jobs); ++process) {
     if (fork() != 0) continue;
-    int status = 0;
+    bool hasFailed = false;
     try {
       for (int job = 0; todo.Receive(&job, sizeof job);) {
         work(job, record.data());
@@ -68,10 +70,10 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
       }
     } catch (const std::exception& failure) {
       std::fprintf(stderr, "%s\n", failure.what());
-      status = 1;
+      hasFailed = true;
     }
     std::fflush(stdout);
-    _exit(status);
+    _exit(hasFailed || Log::guardsCaught > before);
   }
   done.CloseInlet();
 
@@ -83,8 +85,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
     early[job] = record;
     for (; early.contains(next); early.erase(next++)) take(next, early[next].data());
   }
-  while (wait(nullptr) > 0) {
-  }
+  for (int status = 0; wait(&status) > 0;) Log::guardsCaught += status != 0;
   if (next < jobs) throw std::runtime_error(Text("job ", next, " failed"));
 }
 
