@@ -29,24 +29,15 @@ constexpr Vec2 kStanding{0.8f, 1.5f};  // the soldier, with some air around him
 constexpr Vec2 kSitting{0.8f, 1.1f};
 constexpr Vec2 kShot{0.5f, 0.5f};
 constexpr Vec2 kWarned{1.6f, 14};  // the column above and below a warning sign
-constexpr float kNever = 99;       // s
 
 constexpr float kHitCost = 100;  // for each tick in which something touches him
 constexpr float kPitCost = 5000;
+constexpr float kHurry = 0.3f;  // more for each frame in which he was held back
 
 constexpr LayerMask kFloors =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 constexpr LayerMask kWalls =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE2, LayerInt::BORDER, LayerInt::STOP_KORRIN);
-
-struct Plan {
-  int way = 0;
-  float runsFor = kNever;  // s
-  float jumpsAt = kNever;  // s
-  bool sits = false;
-
-  Dodger::Move FirstMove() const { return {way, jumpsAt == 0, sits}; }
-};
 
 bool IsHostile(const SceneObject& object) {
   const int layer = object.layer();
@@ -65,7 +56,7 @@ class Foresight {
     right_ = std::min(start_.x + RoomToward(1), camera.RightCamera());
   }
 
-  float CostOf(const Plan& plan) {
+  float CostOf(const Dodger::Plan& plan) {
     const PlayerData& data = *player_._PlayerData;
     Vec2 place = start_;
     Vec2 velocity = player_._controller->velocity();
@@ -129,31 +120,53 @@ class Foresight {
 
 }  // namespace
 
-Dodger::Move Dodger::Choose(const PlayerMain& player, Move wish) {
+Dodger::Move Dodger::Plan::FirstMove() const { return {runsFor > 0 ? way : 0, jumpsAt == 0, sits}; }
+
+void Dodger::Plan::GoOn() {
+  if (runsFor != Plan::kNever) runsFor = std::max(runsFor - kFrameTime, 0.0f);
+  if (jumpsAt != Plan::kNever)
+    jumpsAt = jumpsAt > 0 ? std::max(jumpsAt - kFrameTime, 0.0f) : Plan::kNever;
+}
+
+Dodger::Move Dodger::Choose(const PlayerMain& player, Move wish, bool isInHurry) {
   Look(player.GetPosition());
-  if (threats_.empty()) return last_ = wish;
+  if (threats_.empty()) {
+    plan_ = {.way = wish.way};
+    return wish;
+  }
 
   Foresight foresight(player, threats_);
-  Move best = wish;
+  const int lastWay = plan_.FirstMove().way;
+  Plan best{.way = wish.way};
+  bool isHeldBack = false;
+  // What stands in his way for good must be jumped, though at first he rather waits.
+  const float hurry = isInHurry ? kHurry * static_cast<float>(framesHeldBack_) : 0;
   float least = std::numeric_limits<float>::max();
   const auto weigh = [&](const Plan& plan) {
     const Move move = plan.FirstMove();
     // Of ways that are equally safe he takes the one that he wished for, or is already on.
-    const float bother = (move.way != wish.way) * 4.0f + (move.jumps != wish.jumps) * 6.0f +
-                         move.sits * 2.0f + (move.way != last_.way) * 1.0f +
-                         (plan.jumpsAt != kNever && !wish.jumps) * 8.0f;
+    const bool stops = move.way != wish.way || (wish.way != 0 && plan.runsFor != Plan::kNever);
+    const float bother = (move.way != wish.way) * 4.0f + stops * hurry +
+                         (move.jumps != wish.jumps) * 6.0f + move.sits * 2.0f +
+                         (move.way != lastWay) * 1.0f +
+                         (plan.jumpsAt > 0 && plan.jumpsAt != Plan::kNever && !wish.jumps) * 8.0f;
     if (bother >= least) return;
     const float cost = bother + foresight.CostOf(plan);
     if (cost >= least) return;
     least = cost;
-    best = move;
+    best = plan;
+    isHeldBack = stops;
   };
+  plan_.GoOn();
+  weigh(plan_);
   for (const int way : {wish.way, -1, 0, 1})
-    for (const float jumpsAt : {kNever, 0.0f, 0.2f, 0.5f, 0.9f})
-      for (const float runsFor : {kNever, 0.5f, 0.2f})
-        if (way != 0 || runsFor == kNever) weigh({way, runsFor, jumpsAt});
+    for (const float jumpsAt : {Plan::kNever, 0.0f, 0.2f, 0.5f, 0.9f})
+      for (const float runsFor : {Plan::kNever, 0.5f, 0.2f})
+        if (way != 0 || runsFor == Plan::kNever) weigh({way, runsFor, jumpsAt});
   weigh({.sits = true});
-  return last_ = best;
+  framesHeldBack_ = std::max(framesHeldBack_ + (isHeldBack ? 2 : -1), 0);
+  plan_ = best;
+  return best.FirstMove();
 }
 
 void Dodger::Look(Vec2 from) {

@@ -20,6 +20,16 @@ class Dodger {
     bool sits = false;
     bool operator==(const Move&) const = default;
   };
+  struct Plan {
+    static constexpr float kNever = 99;  // s
+    int way = 0;
+    float runsFor = kNever;  // s
+    float jumpsAt = kNever;  // s
+    bool sits = false;
+
+    Move FirstMove() const;
+    void GoOn();  // by a frame
+  };
   struct Threat {
     Rect area;
     Vec2 velocity;
@@ -28,7 +38,7 @@ class Dodger {
   };
 
   // The wish itself where that is safe, or else the way out that costs least. Once a frame.
-  Move Choose(const PlayerMain& player, Move wish);
+  Move Choose(const PlayerMain& player, Move wish, bool isInHurry);
 
  private:
   void Look(Vec2 from);
@@ -37,7 +47,8 @@ class Dodger {
 
   std::vector<Threat> threats_;
   std::vector<std::pair<const SceneObject*, Vec2>> seen_, seenBefore_;
-  Move last_;
+  Plan plan_;
+  int framesHeldBack_ = 0;
 };
 
 }  // namespace game

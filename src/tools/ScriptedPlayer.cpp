@@ -63,7 +63,7 @@ void ScriptedPlayer::Steer(Input& input) {
   const PlayerMain& player = *GameManager::Instance()->player;
   const Ref<BaseEnemy> boss = FightingBoss();
   const Dodger::Move wish = boss ? FaceBoss(player, *boss) : GoOn(player);
-  Dodger::Move move = dodger_.Choose(player, wish);
+  Dodger::Move move = dodger_.Choose(player, wish, /*isInHurry=*/!boss);
   const bool flies = GameManager::Instance()->isJetpackMode;
   const bool isCommitted = flies || (pathfinder_.isLeaping() && !player._controller->isGrounded());
   if (!boss && (isCommitted || IsImpatient(move != wish))) move = wish;
