@@ -1,23 +1,21 @@
-#include <algorithm>
-#include <string_view>
-#include <vector>
-
 #include "AllComponents.h"
 #include "core/CultureFix.h"
 #include "engine/app/Program.h"
 #include "platform/rooms/Rooms.h"
+#include "progression/popups/PopupManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
 
 int main(int argumentCount, char** arguments) {
-  game::CultureFix::InitializeCulture();
-  game::AddAllComponents();
-  game::UltimatePersianRTL::Initialize();
+  using namespace game;
+  CultureFix::InitializeCulture();
+  AddAllComponents();
+  UltimatePersianRTL::Initialize();
 
-  std::vector<const char*> words(arguments, arguments + argumentCount);
-  const auto rooms = std::find(words.begin(), words.end(), std::string_view("--rooms"));
-  if (words.end() - rooms >= 2) {
-    platform::Rooms::address = rooms[1];
-    words.erase(rooms, rooms + 2);
-  }
-  return engine::RunProgram("Run and Gun", static_cast<int>(words.size()), words.data());
+  const engine::Option options[] = {
+      {"--language", "CODE", "en, es, fa, id, pt, ru, th or vi, as the settings would choose it",
+       [](auto code) { PopupManager::languageToChoose = LanguageOfCode(code); }},
+      {"--rooms", "HOST:PORT", "meets other players on that room server",
+       [](auto address) { platform::Rooms::address = address; }},
+  };
+  return engine::RunProgram("Run and Gun", argumentCount, arguments, options);
 }

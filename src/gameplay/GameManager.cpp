@@ -158,7 +158,7 @@ void GameManager::ResumeWithBackKey() {
   if (panel.control->object().isActive()) {
     panel.control->Back();
   } else if (panel.object().isActive()) {
-    panel.OnContinue();
+    if (!panel.StopCountdown()) panel.OnContinue();
   } else if (StateManager->EState != EGamePlay::PAUSE) {  // a gate ends its own pause
     hudManager->OnResumeGame();
   }
@@ -176,6 +176,7 @@ void GameManager::ApplicationPaused(bool paused) {
   if (const auto& adverts = AdiveryManager::Instance(); adverts && player)
     paused ? adverts->HideGameplayBanners() : adverts->ShowGameplayBanners();
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
+  if (StateManager->inforGamePlayPause->StopCountdown()) return;
   const GameMode& mode = GameMode::Instance();
   if (StateManager->EState == EGamePlay::RUNNING && mode.IsSingle() && !mode.IsTutorial())
     EventDispatcher::PostEvent(EventID::PAUSE_GAME);

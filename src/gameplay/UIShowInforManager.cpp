@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "rtl_text/Localization.h"
+
 namespace game {
 
 Ref<ShowInforMission> UIShowInforManager::FreePanel() const {
@@ -15,7 +17,8 @@ void UIShowInforManager::ShowMission(int coin, int ms, int exp, const std::strin
 }
 
 void UIShowInforManager::ShowUnlock(const std::string& str) {
-  if (const auto panel = FreePanel()) panel->ShowUnlock(str, "تبریک!");
+  if (const auto panel = FreePanel())
+    panel->ShowUnlock(str, GetText(Localization0::Congratulations));
 }
 
 void UIShowInforManager::OnShowAchievement(const std::string& strDesc, const std::string& urlIcon) {

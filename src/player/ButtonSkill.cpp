@@ -10,6 +10,7 @@
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
+#include "player/controls/KeyHint.h"
 
 namespace game {
 namespace {
@@ -45,6 +46,7 @@ void ButtonSkill::StandInCorner(bool isInCorner) {
   UiRect& rect = UiRect::Of(object());
   if (!home_) home_ = rect.anchoredPosition();
   rect.SetAnchoredPosition(isInCorner ? kCorner : *home_);
+  KeyHint::Show(object(), isInCorner);
 }
 
 void ButtonSkill::Discharge() {

@@ -56,15 +56,24 @@ void PlayerInput::OnUpdate(float deltaTime) {
   const Ref<ControlManager>& manager = ControlManager::Instance();
   if (!manager) return;
   OptionControl& controls = manager->Current();
-  const bool hasKeys = manager->isShown() && keyboard_.Steer(player_, controls);
-  // With the keyboard, one sees more of the level without them.
+  if (manager->isShown()) keyboard_.Steer(player_, controls);
+  ShowSticksToFingers(controls);
+  const Ref<TouchStick> moveStick = controls.MoveStick();
+  if (moveStick && !keyboard_.isMoving()) JoystickMovement(*moveStick);
+  if (ProfileManager::unlockAll && !moveStick) return;  // developers fire with keys
+  const Ref<TouchStick> fireStick = controls.FireStick();
+  if (fireStick && !keyboard_.isFiring()) JoystickShooting(*fireStick, deltaTime);
+}
+
+// With the keyboard, one sees more of the level without them. Whoever runs with keys and fires with
+// the mouse needs to see where.
+void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
+  if (GameMode::Instance().IsTutorial()) return;
   const bool hasFingers = !World::Current().input.touches().empty();
-  if ((hasKeys || hasFingers) && !GameMode::Instance().IsTutorial())
-    controls.ShowSticks(hasFingers);
-  if (hasKeys) return;
-  if (const Ref<TouchStick> stick = controls.MoveStick()) JoystickMovement(*stick);
-  if (ProfileManager::unlockAll && !controls.MoveStick()) return;  // developers fire with keys
-  if (const Ref<TouchStick> stick = controls.FireStick()) JoystickShooting(*stick, deltaTime);
+  if (keyboard_.isFiring()) hasMouseAndKeys_ = false;
+  if (hasFingers && keyboard_.isMoving()) hasMouseAndKeys_ = true;
+  const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
+  if (hasFingers || hasKeys) controls.ShowSticks(hasFingers || hasMouseAndKeys_);
 }
 
 void PlayerInput::SetShooting(bool isShooting) {

@@ -11,6 +11,7 @@ class TouchStick;
 
 namespace game {
 
+class OptionControl;
 class PlayerMain;
 
 // Turns sticks, buttons and keys into what the soldier does.
@@ -39,12 +40,14 @@ class PlayerInput {
   void ReCheckObjectEffect();
 
  private:
+  void ShowSticksToFingers(OptionControl& controls);
   void JoystickMovement(const TouchStick& stick);
   void JoystickShooting(const TouchStick& stick, float deltaTime);
   Routine ReskinOnTheGround();
 
   PlayerMain& player_;
   ControllerDestop keyboard_;
+  bool hasMouseAndKeys_ = false;
   bool isInit_ = false;
   bool isShooting_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire

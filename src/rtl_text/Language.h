@@ -2,6 +2,7 @@
 
 #include <boost/describe/enum.hpp>
 #include <cstdint>
+#include <string_view>
 
 namespace game {
 
@@ -20,5 +21,8 @@ BOOST_DESCRIBE_ENUM(Language, English, TiengViet, Indonesia, BoDaoNha, TayBanNha
                     Persian)
 
 constexpr int kLanguageCount = 8;
+
+// By its code of two letters; throws `invalid_argument` if the interface does not speak it.
+Language LanguageOfCode(std::string_view code);
 
 }  // namespace game

@@ -109,23 +109,10 @@ void Session::WaitForScene(std::string_view name) {
   Frame();  // its objects start
 }
 
-Vec2 Session::PixelsOf(const SceneObject& object) {
-  const Ref<Canvas> canvas = object.FindInParents<Canvas>();
-  const Rect area = object.Find<UiRect>()->Area();
-  const Vec2 middle = object.pose().Point((area.min + area.max) * 0.5f);
-  const Vec2 low = canvas->PointAt({});
-  const Vec2 span = canvas->PointAt(setup_.screen) - low;
-  return {(middle.x - low.x) / span.x * setup_.screen.x,
-          (middle.y - low.y) / span.y * setup_.screen.y};
-}
+Vec2 Session::PixelsOf(const SceneObject& object) { return Fingers::PixelsOf(object); }
 
 bool Session::IsInReach(const SceneObject& object) {
-  if (!object.FindInParents<Canvas>() || !object.Find<UiRect>()) return false;
-  const Vec2 pixels = PixelsOf(object);
-  if (!Rect{{}, setup_.screen}.Contains(pixels)) return false;
-  Ref<SceneObject> touched = world_->Get<Fingers>().ObjectAt(pixels);
-  while (touched && touched != &object) touched = touched->parent();
-  return static_cast<bool>(touched);
+  return world_->Get<Fingers>().CanReach(object);
 }
 
 Ref<SceneObject> Session::Find(std::string_view pathEnd) {

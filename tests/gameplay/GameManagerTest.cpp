@@ -1,5 +1,6 @@
 #include "gameplay/GameManager.h"
 
+#include "gameplay/result/InforGamePlay.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -57,6 +58,19 @@ TEST_F(GameManagerTest, TheBackKeyPausesAndResumes) {
   PressBack();
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);  // a count down comes first
   EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 4));
+
+  const std::function<void()> interruptions[] = {[this] { PressBack(); },
+                                                 [this] { world.PauseApplication(true); }};
+  for (const auto& interrupt : interruptions) {
+    PressBack();
+    PressBack();
+    world.RunFor(2.5f);
+    interrupt();
+    EXPECT_FALSE(PlayUntil(EGamePlay::RUNNING, 4));
+    EXPECT_TRUE(State().inforGamePlayPause->objPause->isActive());
+    PressBack();
+    EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 4));
+  }
 
   Game().player->HP = 0;
   PressBack();

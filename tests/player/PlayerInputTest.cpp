@@ -18,18 +18,24 @@ namespace {
 
 class PlayerInputTest : public SoldierTest {
  protected:
+  struct Finger : Keys {
+    void Poll(Input& input) override {
+      Keys::Poll(input);
+      input.SetTouch(0, place, isDown);
+    }
+    Vec2 place;
+    bool isDown = true;
+  };
+
   // A finger on the stick, pushed so far from its middle: 1 is the rim.
-  void Push(const TouchStick& stick, Vec2 way) {
-    struct Finger : InputSource {
-      void Poll(Input& input) override { input.SetTouch(0, place, isDown); }
-      Vec2 place;
-      bool isDown = true;
-    };
+  std::shared_ptr<Finger> Push(const TouchStick& stick, Vec2 way, std::set<Key> held = {}) {
     const auto finger = std::make_shared<Finger>();
+    finger->held = std::move(held);
     const float size = stick.size / 10 * 720;
     finger->place = stick.CornerAt(stick.spacing) + Vec2{size, size} * 0.5f + way * (size * 0.35f);
     world.services.input = finger;
     world.RunFor(0.3f);
+    return finger;
   }
   static ControlManager& Controls() { return *ControlManager::Instance(); }
 };
@@ -61,6 +67,18 @@ TEST_F(PlayerInputTest, AStickPushedToItsRimAimsByHand) {
   Push(*stick, {-1, 1});
   EXPECT_TRUE(spine().FlipX());
   EXPECT_NEAR(AngleOf(soldier().DirectionJoystick), 135, 1);
+}
+
+TEST_F(PlayerInputTest, KeysAndMouseShareTheSoldier) {
+  const TouchStick& fire = *Controls().Current().FireStick();
+  const auto mouse = Push(fire, {1, 0}, {Key::A});
+  EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+  EXPECT_EQ(soldier().EMovement, BaseCharactor::Left);
+  mouse->isDown = false;
+  world.RunFor(0.1f);
+  EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
+  EXPECT_EQ(soldier().EMovement, BaseCharactor::Left);
+  EXPECT_GT(fire.base->color.a, 0);
 }
 
 TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {

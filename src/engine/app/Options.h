@@ -2,19 +2,25 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <span>
 #include <string>
+#include <string_view>
 
 namespace engine {
 
+// One option of the command line, as "--help" tells of it.
+struct Option {
+  std::string_view name;
+  std::string_view value;  // the name of what must follow it; empty: nothing
+  std::string_view meaning;
+  std::function<void(std::string_view value)> take;  // throws `invalid_argument` if it cannot be
+  bool isForHeadless = false;                        // has no meaning without "--headless"
+};
+
 // What the command line asks for.
 struct Options {
-  static constexpr const char* kUsage =
-      "./run [--scene NAME] [--seed N] [--save DIR]\n"
-      "./run --headless [--scene NAME] [--seed N] [--save DIR]\n"
-      "                 [--seconds S] [--input FILE] [--shot FILE.png]\n";
-
   bool wantsHelp = false;
   bool isHeadless = false;
   std::string scene;  // empty: the first one
@@ -24,8 +30,9 @@ struct Options {
   std::filesystem::path input;
   std::filesystem::path shot;
 
-  // Throws if an option is unknown or lacks its value.
-  static Options Parse(std::span<const char* const> arguments);
+  // `more` are the game's own options. Throws if one is unknown or lacks its value.
+  static Options Parse(std::span<const char* const> arguments, std::span<const Option> more = {});
+  static std::string Usage(std::span<const Option> more = {});
 };
 
 }  // namespace engine

@@ -13,7 +13,6 @@
 
 #include "engine/app/FramePacer.h"
 #include "engine/app/InputScript.h"
-#include "engine/app/Options.h"
 #include "engine/app/Window.h"
 #include "engine/app/WindowDevice.h"
 #include "engine/data/Json.h"
@@ -162,17 +161,18 @@ void PlayHeadless(const Options& options) {
 
 }  // namespace
 
-int RunProgram(const std::string& title, int argumentCount, const char* const* arguments) {
+int RunProgram(const std::string& title, int argumentCount, const char* const* arguments,
+               std::span<const Option> more) {
   try {
-    const Options options = Options::Parse({arguments + 1, arguments + argumentCount});
+    const Options options = Options::Parse({arguments + 1, arguments + argumentCount}, more);
     if (options.wantsHelp) {
-      std::fputs(Options::kUsage, stdout);
+      std::fputs(Options::Usage(more).c_str(), stdout);
       return 0;
     }
     options.isHeadless ? PlayHeadless(options) : PlayInWindow(title, options);
     return 0;
   } catch (const std::invalid_argument& mistake) {
-    std::fprintf(stderr, "%s\n%s", mistake.what(), Options::kUsage);
+    std::fprintf(stderr, "%s\n%s", mistake.what(), Options::Usage(more).c_str());
     return 2;
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/Text.h"
+#include "engine/draw/GameArea.h"
 
 namespace engine {
 namespace {
@@ -42,6 +43,14 @@ Key KeyOf(SDL_Scancode code) {
   }
 }
 
+// From the place in the whole window to the one in the game; both from 0 to 1.
+Vec2 PlaceInGame(SDL_Window& window, Vec2 place) {
+  const Vec2 all = PixelsOf(window);
+  const Rect game = GameArea(window);
+  const Vec2 pixels = Scaled(place, all) - game.min;
+  return {pixels.x / game.Size().x, pixels.y / game.Size().y};
+}
+
 }  // namespace
 
 Window::Window(const std::string& title) {
@@ -61,11 +70,11 @@ Window::~Window() {
   SDL_Quit();
 }
 
-Vec2 Window::Size() const {
-  int width = 0;
-  int height = 0;
-  SDL_GetWindowSizeInPixels(window_, &width, &height);
-  return {static_cast<float>(width), static_cast<float>(height)};
+Vec2 Window::Size() const { return GameArea(*window_).Size(); }
+
+void Window::SwitchFullscreen() {
+  const bool isFull = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+  SDL_SetWindowFullscreen(window_, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void Window::ReadEvents() {
@@ -82,7 +91,7 @@ void Window::Read(const SDL_Event& event) {
     int width = 1;
     int height = 1;
     SDL_GetWindowSize(window_, &width, &height);
-    return Vec2{static_cast<float>(x) / width, static_cast<float>(y) / height};
+    return PlaceInGame(*window_, {static_cast<float>(x) / width, static_cast<float>(y) / height});
   };
   switch (event.type) {
     case SDL_QUIT:
@@ -93,14 +102,9 @@ void Window::Read(const SDL_Event& event) {
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) isLeft_ = false;
       break;
     case SDL_KEYDOWN:
-    case SDL_KEYUP: {
-      const Key key = KeyOf(event.key.keysym.scancode);
-      if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE) typed_ += '\b';
-      if (event.type == SDL_KEYDOWN && key == Key::Enter) typed_ += '\n';
-      if (key != Key::Count && !event.key.repeat)
-        changes_.push_back({.key = key, .isDown = event.type == SDL_KEYDOWN});
+    case SDL_KEYUP:
+      ReadKey(event.key);
       break;
-    }
     case SDL_TEXTINPUT:
       typed_ += event.text.text;
       break;
@@ -123,10 +127,23 @@ void Window::Read(const SDL_Event& event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:
-      NoteFinger(event.tfinger.fingerId, {event.tfinger.x, event.tfinger.y},
+      NoteFinger(event.tfinger.fingerId, PlaceInGame(*window_, {event.tfinger.x, event.tfinger.y}),
                  event.type != SDL_FINGERUP);
       break;
   }
+}
+
+void Window::ReadKey(const SDL_KeyboardEvent& event) {
+  const Key key = KeyOf(event.keysym.scancode);
+  const bool isDown = event.type == SDL_KEYDOWN;
+  const bool isAltEnter = key == Key::Enter && (event.keysym.mod & KMOD_ALT);
+  if (isDown && (key == Key::F11 || isAltEnter)) {
+    if (!event.repeat) SwitchFullscreen();
+    return;
+  }
+  if (isDown && event.keysym.sym == SDLK_BACKSPACE) typed_ += '\b';
+  if (isDown && key == Key::Enter) typed_ += '\n';
+  if (key != Key::Count && !event.repeat) changes_.push_back({.key = key, .isDown = isDown});
 }
 
 void Window::NoteFinger(std::int64_t device, Vec2 place, bool isDown) {

@@ -9,6 +9,7 @@
 #include "engine/app/InputChange.h"
 
 struct SDL_Window;
+struct SDL_KeyboardEvent;
 union SDL_Event;
 
 namespace engine {
@@ -21,7 +22,7 @@ class Window : public InputSource {
   ~Window() override;
 
   SDL_Window& handle() const { return *window_; }
-  Vec2 Size() const;  // pixels
+  Vec2 Size() const;  // pixels that the game fills
 
   // Takes in what happened since the last call.
   void ReadEvents();
@@ -35,6 +36,8 @@ class Window : public InputSource {
 
  private:
   void Read(const SDL_Event& event);
+  void ReadKey(const SDL_KeyboardEvent& event);
+  void SwitchFullscreen();
   // `place` goes from (0, 0), top left, to (1, 1).
   void NoteFinger(std::int64_t device, Vec2 place, bool isDown);
 

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/Text.h"
+#include "engine/draw/GameArea.h"
 
 namespace engine {
 
@@ -15,18 +16,17 @@ void WindowSurface::Free::operator()(SDL_Renderer* renderer) const {
 void WindowSurface::Free::operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
 
 WindowSurface::WindowSurface(SDL_Window& window)
-    : renderer_(SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC)) {
+    : window_(window), renderer_(SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC)) {
   if (!renderer_) throw std::runtime_error(Text("the window cannot be drawn: ", SDL_GetError()));
 }
 
-Vec2 WindowSurface::size() const {
-  int width = 0;
-  int height = 0;
-  SDL_GetRendererOutputSize(renderer_.get(), &width, &height);
-  return {static_cast<float>(width), static_cast<float>(height)};
-}
+Vec2 WindowSurface::size() const { return GameArea(window_).Size(); }
 
 void WindowSurface::Clip(const PixelRect& area) {
+  const Rect game = GameArea(window_);
+  const SDL_Rect view{static_cast<int>(game.min.x), static_cast<int>(game.min.y),
+                      static_cast<int>(game.Size().x), static_cast<int>(game.Size().y)};
+  SDL_RenderSetViewport(renderer_.get(), &view);
   const SDL_Rect rect{area.left, area.top, area.right - area.left, area.bottom - area.top};
   SDL_RenderSetClipRect(renderer_.get(), &rect);
 }
@@ -67,6 +67,9 @@ Picture WindowSurface::Shot() {
   return shot;
 }
 
-void WindowSurface::Show() { SDL_RenderPresent(renderer_.get()); }
+void WindowSurface::Show() {
+  SDL_RenderPresent(renderer_.get());
+  SDL_RenderClear(renderer_.get());  // or the bars beside the game would keep an old picture
+}
 
 }  // namespace engine

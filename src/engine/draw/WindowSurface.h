@@ -30,6 +30,7 @@ class WindowSurface : public Surface {
   using Upload = std::unique_ptr<SDL_Texture, Free>;
   Upload Send(const Picture& picture);
 
+  SDL_Window& window_;
   std::unique_ptr<SDL_Renderer, Free> renderer_;
   TextureCopies<Upload> uploads_;
 };

@@ -30,8 +30,8 @@ Ref<SceneObject> NearestListening(Ref<SceneObject> object) {
   return nullptr;
 }
 
-bool IsWithin(Ref<SceneObject> object, const Ref<SceneObject>& top) {
-  while (object && object != top) object = object->parent();
+bool IsWithin(Ref<SceneObject> object, const SceneObject* top) {
+  while (object && object.get() != top) object = object->parent();
   return static_cast<bool>(object);
 }
 
@@ -60,6 +60,22 @@ void Fingers::Step(float) {
   if (wheel.notches == 0) return;
   Tell<DragListener>(NearestListening<DragListener>(ObjectAt(wheel.position)), "wheel turned",
                      [&](DragListener& listener) { listener.WheelTurned(wheel.notches); });
+}
+
+Vec2 Fingers::PixelsOf(const SceneObject& element) {
+  const Ref<Canvas> canvas = element.FindInParents<Canvas>();
+  const Vec2 middle = element.pose().Point(element.Find<UiRect>()->Area().Center());
+  const Vec2 screen = element.world().services.device->ScreenSize();
+  const Vec2 low = canvas->PointAt({});
+  const Vec2 span = canvas->PointAt(screen) - low;
+  return {(middle.x - low.x) / span.x * screen.x, (middle.y - low.y) / span.y * screen.y};
+}
+
+bool Fingers::CanReach(const SceneObject& element) const {
+  if (!element.FindInParents<Canvas>() || !element.Find<UiRect>()) return false;
+  const Vec2 pixels = PixelsOf(element);
+  return Rect{{}, world_.services.device->ScreenSize()}.Contains(pixels) &&
+         IsWithin(ObjectAt(pixels), &element);
 }
 
 Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
@@ -142,7 +158,7 @@ void Fingers::End(Contact& contact) {
   const Ref<SceneObject> dragged = contact.dragged;
   const Ref<SceneObject> under = FindHit(contact.finger.pixels).object;
   Release(contact);
-  if (!dragged && IsWithin(under, pressed))
+  if (!dragged && IsWithin(under, pressed.get()))
     Tell<TouchListener>(pressed, "clicked",
                         [&](TouchListener& listener) { listener.Clicked(contact.finger); });
   Tell<DragListener>(dragged, "drag ended",

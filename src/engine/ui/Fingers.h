@@ -17,6 +17,9 @@ class Fingers : public System {
   void Step(float seconds) override;
   // The topmost object that a finger would touch there.
   Ref<SceneObject> ObjectAt(Vec2 pixels) const { return FindHit(pixels).object; }
+  // Whether a finger on the middle of an element would touch it, or what stands below it.
+  bool CanReach(const SceneObject& element) const;
+  static Vec2 PixelsOf(const SceneObject& element);  // its middle
 
  private:
   struct Contact {

@@ -120,7 +120,7 @@ void ResultOffers::OnShowSalePack() {
 
 void ResultOffers::AtCreation() {
   hasSaleFromServer = SaleManager::Instance().HasSaleServerToday();
-  if (UnaskedPopups::mayOpen) saleIsDue.Add(this, &ResultOffers::OpenSale);
+  if (UnaskedPopups::MaySell()) saleIsDue.Add(this, &ResultOffers::OpenSale);
 }
 
 template <class Popup>

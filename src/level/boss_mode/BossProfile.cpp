@@ -24,11 +24,14 @@ BossProfile::BossProfile(int id)
            "zandor.quillet.boss.supper_hard.received.lucky"},
           id)) {}
 
-bool BossProfile::CheckUnlockBoss(int bossId) {
-  // By EBoss; -1: no level unlocks it.
+int BossProfile::LevelOfBoss(int bossId) {
   constexpr std::array kLevels{3,  1,  5,  7,  10, 11, -1, -1, 14, 16,
                                -1, 19, 21, 23, 25, 29, 13, 17, -1};
-  const int level = bossId >= 0 && bossId < static_cast<int>(kLevels.size()) ? kLevels[bossId] : -1;
+  return bossId >= 0 && bossId < static_cast<int>(kLevels.size()) ? kLevels[bossId] : -1;
+}
+
+bool BossProfile::CheckUnlockBoss(int bossId) {
+  const int level = LevelOfBoss(bossId);
   return level >= 0 && ProfileManager::_CampaignProfile->MapsProfile[level].GetStar(0) > 0;
 }
 

@@ -16,7 +16,8 @@ class BossProfile {
   bool HasLucky(int mode) const { return !receivedLuckys_.at(mode); }  // a reward still to be had
   void ReceivedLucky(int mode) { receivedLuckys_.at(mode).setValue(true); }
 
-  // Whether the campaign's level of this boss is won.
+  static int LevelOfBoss(int bossId);  // the campaign's, which opens him; -1: none does
+  // Whether that level is won.
   static bool CheckUnlockBoss(int bossId);
 
  private:

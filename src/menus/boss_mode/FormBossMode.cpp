@@ -68,10 +68,14 @@ void Tell(Localization0 title, std::string text) {
 
 }  // namespace
 
+void FormBossMode::FitScreen() {
+  ReadingOrder::PlaceAcross(*rect_Top, ThisPlatform::IsIphoneX() ? kNotch : 0);
+}
+
 void FormBossMode::Show() {
   FormBase::Show();
   DataLoader::LoadDataBossMode();
-  ReadingOrder::PlaceAcross(*rect_Top, ThisPlatform::IsIphoneX() ? kNotch : 0);
+  FitScreen();
   txt_MyPower->text = Text(PowerManager::TotalPower());
   if (cardsBoss.empty())
     for (const BossKind& kind : BossKinds())

@@ -39,6 +39,7 @@ class FormBossMode final : public FormBase {
   Ref<SceneObject> objGuarantee, objBonus;
 
   void Show() override;
+  void FitScreen() override;
   void ChangeBossActive(CardBossMode& card);
   void ChangeDifficultMode(int difficulty);
   void OnBattle();

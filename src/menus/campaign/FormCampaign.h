@@ -56,6 +56,7 @@ class FormCampaign : public FormBase {
   std::vector<Ref<CardReward>> listRewards;
 
   void Show() override;
+  void FitScreen() override;
   void OnClose() override;
 
   void BtnMap(CardCampaign& card);
@@ -101,7 +102,6 @@ class FormCampaign : public FormBase {
  private:
   CardCampaign& SelectedMap() const;
   void LayOutMap(int map);
-  void FitScreen();
   int ShowMapCards();  // gives the last open one
   void Select(int map, int difficulty);
   void SelectWhatCameLast(int lastOpenMap);

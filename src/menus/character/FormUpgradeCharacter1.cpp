@@ -81,7 +81,8 @@ void FormUpgradeCharacter1::Show() {
   FormBase::Show();
   if (const Ref<AdiveryManager>& adverts = AdiveryManager::Instance())
     adverts->ShowCharacterShopBanner();
-  FitToScreen();
+  FitScreen();
+  MenuManager::Instance()->obj_Characters->Switch(true);
 
   const bool isFirstAffordable = CanAffordNext(*ProfileManager::korrins[0]);
   constexpr auto kTutorial = TutorialUIManager::Tut_UpgradeCharacter;
@@ -92,7 +93,7 @@ void FormUpgradeCharacter1::Show() {
   LeadToUpgrade(isFirstAffordable, PriceAt(Chosen(), Chosen().LevelUpgrade));
 }
 
-void FormUpgradeCharacter1::FitToScreen() {
+void FormUpgradeCharacter1::FitScreen() {
   const Vec2 scale = Vec2{1, 1} * Lerp(kSquareScale, 1, ThisPlatform::Length01());
   rect_Left->object().SetLocalScale(scale);
   rect_Right->object().SetLocalScale(scale);
@@ -100,7 +101,6 @@ void FormUpgradeCharacter1::FitToScreen() {
   SceneObject& soldiers = *MenuManager::Instance()->obj_Characters;
   soldiers.SetLocalScale(scale);
   soldiers.SetLocalPosition({kSoldierX * scale.x, 0});
-  soldiers.Switch(true);
 }
 
 void FormUpgradeCharacter1::OnClose() {

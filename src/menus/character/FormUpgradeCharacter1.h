@@ -39,6 +39,7 @@ class FormUpgradeCharacter1 final : public FormGrowth {
   FormUpgradeCharacter1() : FormGrowth(TutorialUIManager::Tut_UpgradeCharacter) {}
 
   void Show() override;
+  void FitScreen() override;
   void OnClose() override;
   void ReturnFromShop() override;
 
@@ -67,7 +68,6 @@ class FormUpgradeCharacter1 final : public FormGrowth {
 
  private:
   KorrinProfile& Chosen() const;
-  void FitToScreen();
   void Select(int soldier);
   void Redraw();
   void ShowAttributes();

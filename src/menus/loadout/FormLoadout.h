@@ -46,6 +46,7 @@ class FormLoadout : public FormBase {
   std::vector<Ref<CardBooster>> listBooster;
 
   void Show() override;
+  void FitScreen() override;
   void ReturnFromShop() override { ReloadAmount(); }
   void StartGame(bool isByButton);
   static void ChooseAllBoostersAtFirst();  // until the player has said otherwise
@@ -88,7 +89,6 @@ class FormLoadout : public FormBase {
                        (), ())
 
  private:
-  void FitScreen();
   void ShowTitle();
   void ShowSoldier();
   void ShowBoosters();

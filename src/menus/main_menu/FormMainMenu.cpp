@@ -82,7 +82,9 @@ bool IsBossModeOpen() {
 
 bool IsPvpOpen() { return Level(kLevelThatOpensPvp).GetStar(GameMode::NORMAL) > 0; }
 
-void Refuse(Localization0 title, Localization0 why, const std::string& stage = "") {
+void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
+  constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  const std::string stage = Text(levelThatOpens / kInMap + 1, '.', levelThatOpens % kInMap + 1);
   PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
 }
 
@@ -271,7 +273,7 @@ void FormMainMenu::OnShowSalePack(std::function<void()> OnClose) {
     if (OnClose) OnClose();
     isPopupClosed = true;
   };
-  if (!UnaskedPopups::mayOpen) return closed();
+  if (!UnaskedPopups::MaySell()) return closed();
   SaleManager& sales = SaleManager::Instance();
   const bool isFromServer = sales.HasSaleServerToday();
   if (!isFromServer && sales.OnShowSalePack() == SaleManager::TYPE_SALE::StarterPack_1)
@@ -354,7 +356,8 @@ void FormMainMenu::BtnCampaign() {
 void FormMainMenu::OnBossMode() {
   if (!IsBossModeOpen() && !ProfileManager::unlockAll)
     return Refuse(Localization0::Boss_Mode,
-                  Localization0::Boss_mode_is_only_available_after_completing_Stage, "1.3");
+                  Localization0::Boss_mode_is_only_available_after_completing_Stage,
+                  BossProfile::LevelOfBoss(kFirstBoss));
   DataLoader::LoadDataBossMode();
   GameMode::Instance().modePlay = GameMode::Boss_Mode;
   Menu().ChangeForm(FormUI::UIBossMode, FormUI::Menu);
@@ -364,7 +367,8 @@ void FormMainMenu::BtnPVP() {
   if (!ProfileManager::unlockAll) {
     if (!IsPvpOpen())
       return Refuse(Localization0::PVP,
-                    Localization0::PvP_mode_is_only_available_after_completing_Stage, "2.1");
+                    Localization0::PvP_mode_is_only_available_after_completing_Stage,
+                    kLevelThatOpensPvp);
     if (RemoteConfigFirebase::Instance()->GetLongValue(RemoteConfigFirebase::MULTIPLAYER_RUNNING,
                                                        GameConfig::DEFAULT_MULTIPLAYER_RUNNING) ==
         1)

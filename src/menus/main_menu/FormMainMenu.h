@@ -27,6 +27,7 @@ class FormMainMenu : public FormBase {
   static inline int timesVisitMenu = 0;  // since the last offer
 
   void Show() override;
+  void FitScreen() override;
 
   void OnCampaign();
   void OnBossMode();
@@ -80,7 +81,6 @@ class FormMainMenu : public FormBase {
  private:
   void CountLoginDay();
   void ConvertOldSave();
-  void FitScreen();
   void ShowLocks();
   void OpenPopupsOfTheDay();
   bool OfferRestore();  // if one is asked for

@@ -28,6 +28,7 @@ class FormBase : public Component {
   std::vector<TextLocalization> listTextLocalization;
 
   virtual void Show();
+  virtual void FitScreen() {}  // when it is shown, and when the window has another shape
   virtual void OnTabClose();
   virtual void OnClose();
   // The player comes back from a shop, a crate or a gift, and may own more than before.

@@ -100,11 +100,20 @@ void MenuManager::AtStart() {
     Tutorials::isFirstTutorial = false;
     backFormSpec = {};
   }
+  screen_ = world().services.device->ScreenSize();
   formCurrent->Show();
   PopupManager::Instance()->ShowCongratulation();
 }
 
+void MenuManager::FollowScreen() {
+  const Vec2 screen = world().services.device->ScreenSize();
+  if (std::exchange(screen_, screen) == screen) return;
+  topUI->FitScreen();
+  formCurrent->FitScreen();
+}
+
 void MenuManager::EachFrame() {
+  FollowScreen();
   if (async && txtPercentLoading)
     txtPercentLoading->text = Text(static_cast<int>(async->progress() * 100), '%');
   if (IsBusy()) return;

@@ -105,11 +105,14 @@ class MenuManager : public Component, public InScene<MenuManager> {
                        (), ())
 
  private:
+  void FollowScreen();
   SceneObject& AddPopup(std::string_view path);
   bool IsBusy() const;
   void AnswerBackKey();
   bool CloseTopPopup();
   void AskToQuit(Localization0 title);
+
+  Vec2 screen_;  // pixels, for which the form is laid out
 };
 
 }  // namespace game

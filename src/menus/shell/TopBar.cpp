@@ -35,14 +35,18 @@ void TopBar::AtCreation() {
   popupController = world().FindFirst<PopupSetting>(SceneObject::Reach::All);
   profile = world().FindFirst<PopupProfile>(SceneObject::Reach::All);
   PopupManager::moneyChanged.Add(this, &TopBar::ReloadCoin);
+  FitScreen();
+}
+
+void TopBar::FitScreen() {
   const float scale = ThisPlatform::Length01() < 0.9f ? 0.9f : 1;
   leftRect->object().SetLocalScale({scale, scale});
   rightRect->object().SetLocalScale({scale, scale});
   bgRect->size.y = kHeight * scale;
+  ReadingOrder::PlaceAcross(*leftRect, ThisPlatform::IsIphoneX() ? kNotch : 0);
 }
 
 void TopBar::Show() {
-  ReadingOrder::PlaceAcross(*leftRect, ThisPlatform::IsIphoneX() ? kNotch : 0);
   Guarded("Error", [this] {
     avatarKorrin->sprite = imagesKorrin.at(ProfileManager::settingProfile->IDChar);
   });

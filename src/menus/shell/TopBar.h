@@ -31,6 +31,7 @@ class TopBar : public Component {
   Ref<PopupProfile> profile;
 
   void Show();
+  void FitScreen();
   void ShowVariant(bool isMainMenu);
   void ShowCoin();  // and the stars, the rank and the VIP level
   void ReloadCoin();

@@ -10,8 +10,10 @@ class PlayerMain;
 // The keyboard of a desktop. Keys that stand for a button on the screen do what that does.
 class ControllerDestop {
  public:
-  // True while the keys steer the soldier, so that the sticks should not.
-  bool Steer(PlayerMain& player, OptionControl& buttons);
+  void Steer(PlayerMain& player, OptionControl& buttons);
+  // While keys do that, the stick for it should not.
+  bool isMoving() const { return isMoving_; }
+  bool isFiring() const { return isFiring_; }
 
  private:
   void PressButtons(OptionControl& buttons) const;

@@ -22,6 +22,7 @@
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
 #include "player/controls/ControlManager.h"
+#include "player/controls/KeyHint.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/QuestToasts.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -130,6 +131,7 @@ void OptionControl::ShowSticks(bool isShown) {
     const auto isIt = [&](Slot slot) { return control == UButtons[slot].get(); };
     if (control && std::ranges::none_of(kGauges, isIt)) control->base->color.a = alpha;
   }
+  KeyHint::Show(object(), !isShown);
   if (const Ref<SkillManager>& skills = GameManager::Instance()->skillManager)
     for (const Ref<ButtonSkill>& button : skills->buttonSkill) button->StandInCorner(!isShown);
   OnUpdatePosition();

@@ -65,6 +65,8 @@ void PopupManager::AtCreation() {
 
 void PopupManager::ReadLanguage() {
   constexpr int kPersian = static_cast<int>(Language::Persian);
+  if (languageToChoose)
+    world().preferences.Set(SaveLanguage, static_cast<int>(*std::exchange(languageToChoose, {})));
   const int saved = world().preferences.GetInt(SaveLanguage, -1);
   if (saved < 0) world().preferences.Set(SaveLanguage, kPersian);
   const bool isKnown = saved >= 0 && saved < kLanguageCount;

@@ -10,6 +10,7 @@
 #include "core/data/SpriteWeapon.h"
 #include "engine/Event.h"
 #include "engine/World.h"
+#include "progression/popups/EnterKey.h"
 #include "progression/rewards/InforReward.h"
 #include "rtl_text/Localization.h"
 
@@ -44,6 +45,8 @@ class PopupManager : public Component {
 
   static constexpr std::string_view SaveLanguage = "language_default";
   static inline Language& language = Localization::language;
+  static inline std::optional<Language>
+      languageToChoose;                     // at the start, in place of the saved one
   static inline bool isblockInput = false;  // the back key is ignored
 
   // Made from the template "Popup/Services" where there is none yet.
@@ -128,6 +131,7 @@ class PopupManager : public Component {
   bool CloseAll();
 
   void AtCreation() override;
+  void EachFrame() override { GoOnWithEnter(); }
 
   BOOST_DESCRIBE_CLASS(PopupManager, (),
                        (sprite_BGRankItem, spriteVip, sprite_RankAccount, sprite_GunMain,

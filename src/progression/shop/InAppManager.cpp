@@ -28,9 +28,13 @@ ProfileStarterPack* StarterPackOf(SKU sku) {
 
 }  // namespace
 
-void InAppManager::Obtain(SKU sku, std::function<void()> obtained) {
+platform::Store* InAppManager::Store() {
   static platform::StandInStore standIn;
-  platform::Store* store = ProfileManager::unlockAll ? &standIn : platform::Store::installed.get();
+  return ProfileManager::unlockAll ? &standIn : platform::Store::installed.get();
+}
+
+void InAppManager::Obtain(SKU sku, std::function<void()> obtained) {
+  platform::Store* store = Store();
   if (!store)
     return PopupManager::Instance()->ShowDialog(
         nullptr, Dialog2::kMessage, GetText(Localization0::No_Store), GetText(Localization0::Shop));

@@ -7,14 +7,20 @@
 #include "progression/rewards/InforReward.h"
 #include "progression/shop/SKU.h"
 
+namespace platform {
+class Store;
+}
+
 namespace game {
 
 // The packs of the shop.
 struct InAppManager {
   static constexpr int kGemsOfPack[] = {40, 150, 300, 900, 2000, 6000};  // by SKU
 
-  // Asks the store, or with `ProfileManager::unlockAll` its stand-in. Without either the player is
-  // told so. `obtained` runs when the pack has been granted.
+  // With `ProfileManager::unlockAll` a stand-in; null where there is none.
+  static platform::Store* Store();
+  // Asks the store. Without one the player is told so. `obtained` runs when the pack has been
+  // granted.
   static void Obtain(SKU sku, std::function<void()> obtained);
   // Grants what a pack holds, and shows it.
   static void SaveAndShowListReward(SKU sku);
