@@ -101,6 +101,32 @@ Drawn Draw(const std::string& folder, const std::string& file, float density) {
   return drawn;
 }
 
+std::uint32_t Mixed(std::uint32_t pixel, std::uint32_t with, float share) {
+  std::uint32_t mixed = pixel & 0xff000000;  // as opaque as before
+  for (const int shift : {0, 8, 16}) {
+    const float from = static_cast<float>(pixel >> shift & 0xff);
+    const float to = static_cast<float>(with >> shift & 0xff);
+    mixed |= static_cast<std::uint32_t>(std::lround(std::lerp(from, to, share))) << shift;
+  }
+  return mixed;
+}
+
+// Between pure scenery and the actors lies air, as thick as the folder's air.json says:
+// {"color": "#b4e2d4", "share": 0.2, "pictures": ["hut"]}.
+void AddAir(std::vector<Drawn>& art, const std::string& path) {
+  std::ifstream file(path);
+  if (!file) return;
+  const nlohmann::json air = nlohmann::json::parse(file);
+  const std::string color = air.at("color");
+  const auto part = [&color](int at) { return std::stoul(color.substr(at, 2), nullptr, 16); };
+  const std::uint32_t mist = static_cast<std::uint32_t>(part(1) | part(3) << 8 | part(5) << 16);
+  for (const std::string name : air.at("pictures")) {
+    const auto drawn = std::ranges::find(art, name, &Drawn::name);
+    if (drawn == art.end()) throw std::runtime_error("air.json: there is no picture " + name);
+    for (std::uint32_t& pixel : drawn->picture.pixels) pixel = Mixed(pixel, mist, air.at("share"));
+  }
+}
+
 // Fills pages with shelves, the highest pictures first. Returns the height used of each page.
 std::vector<int> Place(std::vector<Drawn>& art) {
   std::stable_sort(art.begin(), art.end(), [](const Drawn& a, const Drawn& b) {
@@ -186,6 +212,7 @@ int main(int argumentCount, char** arguments) {
   }
   if (!isGood) return 1;
   try {
+    AddAir(art, folder + "/air.json");
     Save(art, Place(art), arguments[2]);
   } catch (const std::exception& failure) {
     std::cerr << arguments[2] << ": " << failure.what() << '\n';
