@@ -8,19 +8,22 @@
 
 namespace game {
 
-// Puts a post under each end of the platform on its object, down to the next floor. They are only
-// pictures, and stay when it turns or falls.
+// Puts a post under each end of the platform on its object, down to the next floor. High above the
+// ground it hangs on chains instead. They are only pictures, and stay when it turns or falls.
 class Propped : public Component {
  public:
   Asset<Sprite> post;   // repeats downward
+  Asset<Sprite> chain;  // repeats upward; without one there are always posts
   float inset = 0.55f;  // units from the ends; half of its width leaves one in the middle
 
   void AtStart() override;
 
-  BOOST_DESCRIBE_CLASS(Propped, (), (post, inset), (), ())
+  BOOST_DESCRIBE_CLASS(Propped, (), (post, chain, inset), (), ())
 
  private:
   void AddPost(Vec2 top);
+  void AddChain(Vec2 bottom);
+  void Add(const Asset<Sprite>& picture, Vec2 top, float length);
 };
 
 }  // namespace game

@@ -6,6 +6,8 @@
 #include "level/scenery/AutoSortLayer.h"
 #include "level/scenery/ClearCharacter.h"
 #include "level/scenery/ClearCollider.h"
+#include "level/scenery/ContactShadows.h"
+#include "level/scenery/Foreground.h"
 #include "level/scenery/Ground.h"
 #include "level/scenery/ObjectScale_Rotate.h"
 #include "level/scenery/Obstacle1.h"
@@ -16,7 +18,8 @@ namespace game {
 
 void AddSceneryComponents() {
   Catalogue::Add<ActivePathInCamera, AutoEnableSprite, AutoSortLayer, ClearCharacter, ClearCollider,
-                 Ground, ObjectScale_Rotate, Obstacle1, PathAutoActive, Rada>();
+                 ContactShadows, Foreground, Ground, ObjectScale_Rotate, Obstacle1, PathAutoActive,
+                 Rada>();
 }
 
 }  // namespace game

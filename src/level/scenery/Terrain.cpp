@@ -8,8 +8,11 @@
 namespace game {
 namespace {
 
-constexpr Color kOutline{0.106f, 0.102f, 0.141f, 1};
-constexpr float kOutlineWidth = 0.04f;
+constexpr Color kShade{0.106f, 0.102f, 0.141f, 0.32f};  // under the grass
+constexpr float kShadeDepth = 0.36f;                    // units from the surface to its middle
+constexpr float kShadeWidth = 0.4f;
+constexpr Color kBand{0.106f, 0.102f, 0.141f, 0.16f};
+constexpr float kBands[] = {1.1f, 2.4f, 4.2f};  // units below the surface
 constexpr float kSteepest = 1.2f;  // rise for each unit along; nothing grows where it is steeper
 constexpr float kLeastDepth = 6;
 constexpr int kOrderOfEarth = -10;
@@ -22,6 +25,18 @@ T& AddDrawn(SceneObject& object, int order) {
   drawn.sortingLayer = "Forceground";
   drawn.sortingOrder = order;
   return drawn;
+}
+
+// A picture that repeats along the points as often as it fits.
+void Lay(SceneObject& part, const Asset<Sprite>& picture, std::vector<Vec2> points, int order) {
+  float length = 0;
+  for (size_t i = 1; i < points.size(); ++i) length += Distance(points[i - 1], points[i]);
+  LineRenderer& line = AddDrawn<LineRenderer>(part, order);
+  line.points = std::move(points);
+  line.isLocal = true;
+  line.width = picture->size.y;
+  line.materials.front().texture = picture;
+  line.materials.front().tiling.x = std::max(1.0f, std::round(length / picture->size.x));
 }
 
 }  // namespace
@@ -56,8 +71,8 @@ void Terrain::AtCreation() {
     MeshRenderer& mesh = AddDrawn<MeshRenderer>(AddPart("Earth"), kOrderOfEarth);
     mesh.outline = outline;
     mesh.material.texture = earth;
-    AddSides(outline);
-    AddGrass();
+    for (const float depth : kBands) AddBand(depth);
+    AddStrips(outline);
   });
 }
 
@@ -65,33 +80,42 @@ SceneObject& Terrain::AddPart(std::string_view name) {
   return world().Create(std::string(name), object());
 }
 
-void Terrain::AddSides(const std::vector<Vec2>& outline) {
-  LineRenderer& line = AddDrawn<LineRenderer>(AddPart("Sides"), kOrderOfEarth + 1);
-  line.points = outline;
-  line.isLocal = true;
-  line.width = kOutlineWidth;
-  line.startColor = line.endColor = kOutline;
+// From there on, all that lies deeper is darker.
+void Terrain::AddBand(float depth) {
+  MeshRenderer& band = AddDrawn<MeshRenderer>(AddPart("Band"), kOrderOfEarth + 1);
+  band.outline = path;
+  for (Vec2& point : band.outline) point.y -= depth;
+  band.outline.insert(band.outline.begin(), {path.front().x, bottom});
+  band.outline.push_back({path.back().x, bottom});
+  band.material.tiling = {0, 0};  // plain colour needs no pieces
+  band.material.tint = kBand;
 }
 
-void Terrain::AddGrass() {
-  std::vector<Vec2> meadow{path.front()};
-  for (size_t i = 1; i < path.size(); ++i) {
-    if (IsSteep(path[i - 1], path[i])) AddGrass(std::exchange(meadow, {}));
-    meadow.push_back(path[i]);
+void Terrain::AddStrips(const std::vector<Vec2>& outline) {
+  std::vector<Vec2> strip{outline.front()};
+  const auto add = [&](bool isSteep) {
+    isSteep ? AddSide(strip) : AddGrass(strip);
+    strip = {strip.back()};
+  };
+  for (size_t i = 1; i < outline.size(); ++i) {
+    const bool isSteep = IsSteep(outline[i - 1], outline[i]);
+    strip.push_back(outline[i]);
+    if (i + 1 == outline.size() || isSteep != IsSteep(outline[i], outline[i + 1])) add(isSteep);
   }
-  AddGrass(std::move(meadow));
+}
+
+void Terrain::AddSide(std::vector<Vec2> points) {
+  Lay(AddPart("Side"), side, std::move(points), kOrderOfEarth + 4);
 }
 
 void Terrain::AddGrass(std::vector<Vec2> points) {
-  if (points.size() < 2) return;
-  float length = 0;
-  for (size_t i = 1; i < points.size(); ++i) length += Distance(points[i - 1], points[i]);
-  LineRenderer& line = AddDrawn<LineRenderer>(AddPart("Grass"), kOrderOfEarth + 2);
-  line.points = std::move(points);
-  line.isLocal = true;
-  line.width = grass->size.y;
-  line.materials.front().texture = grass;
-  line.materials.front().tiling.x = std::max(1.0f, std::round(length / grass->size.x));
+  LineRenderer& shade = AddDrawn<LineRenderer>(AddPart("Shade"), kOrderOfEarth + 2);
+  shade.isLocal = true;
+  shade.width = kShadeWidth;
+  shade.startColor = shade.endColor = kShade;
+  shade.points = points;
+  for (Vec2& point : shade.points) point.y -= kShadeDepth;
+  Lay(AddPart("Grass"), grass, std::move(points), kOrderOfEarth + 3);
 }
 
 }  // namespace game

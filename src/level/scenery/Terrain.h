@@ -10,13 +10,14 @@
 namespace game {
 
 // A bank of earth: the line that one walks on, from left to right, makes the ground below it, the
-// grass on it and everything solid.
+// grass on it, its steep sides and everything solid.
 class Terrain : public Component {
  public:
   std::vector<Vec2> path;
   float bottom = -8;  // how far down it is drawn, at the least
   Asset<Sprite> earth;
   Asset<Sprite> grass;
+  Asset<Sprite> side;  // along whatever is steep
 
   // In the level.
   Vec2 LeftEnd() const;
@@ -25,12 +26,13 @@ class Terrain : public Component {
 
   void AtCreation() override;
 
-  BOOST_DESCRIBE_CLASS(Terrain, (), (path, bottom, earth, grass), (), ())
+  BOOST_DESCRIBE_CLASS(Terrain, (), (path, bottom, earth, grass, side), (), ())
 
  private:
   SceneObject& AddPart(std::string_view name);
-  void AddSides(const std::vector<Vec2>& outline);
-  void AddGrass();
+  void AddBand(float depth);
+  void AddStrips(const std::vector<Vec2>& outline);
+  void AddSide(std::vector<Vec2> points);
   void AddGrass(std::vector<Vec2> points);
 };
 
