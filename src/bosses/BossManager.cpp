@@ -64,7 +64,7 @@ void BossManager::CallOff(std::string_view reason) {
   GameManager& game = *GameManager::Instance();
   game.StopRoutines();  // the level may still be loading
   game.isInit = false;
-  game.StateManager->EState = EGamePlay::NONE;
+  game.StateManager->CallOff();
   game.FakeLoading->Switch(true);
   game.textFakeLoading->text = GetText(Localization0::Error);
   After(kTimeToRead, [&game] { game.hudManager->OnLoadScene(SceneString::MENU); });

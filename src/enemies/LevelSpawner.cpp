@@ -78,7 +78,7 @@ bool CanViewGoOn() {
   const auto [sizeX, sizeY] = camera.Size();
   switch (camera.orientaltion) {
     case CameraController::HORIZONTAL:
-      return !camera.StopMoveLeftBoundary &&
+      return !camera.StopMoveLeftBoundary() &&
              camera.RightCamera() > camera.Position().x + sizeX + kRoomX;
     case CameraController::VERTICAL:
       return !camera.isVerticalDown && camera.TopCamera() > camera.Position().y + sizeY + kRoomY;

@@ -100,15 +100,15 @@ void GameStateManager::SetGameRuning() {
       ProfileManager::bossModeProfile->UpPlayCount(mode.modeBossMode);
     Game().hudManager->ShowControlStartGame();
   }
-  GoOn();
+  ResumeAll();
 }
 
 void GameStateManager::CloseTutorial() {
   Game().hudManager->ShowControl();
-  GoOn();
+  ResumeAll();
 }
 
-void GameStateManager::GoOn() {
+void GameStateManager::ResumeAll() {
   ResumeManagers();
   popupRescue->object().Switch(false);
   descr.Resume();

@@ -38,6 +38,12 @@ class GameStateManager : public Component {
   void ShowPopup();
   void CloseTutorial();  // everything goes on, in the state that it was in
 
+  // Without a panel:
+  void LeadSoldier() { EState = EGamePlay::PAUSE; }  // a gate or a cut-scene does, from now on
+  void GoOn() { Enter(EGamePlay::RUNNING); }         // play does, after that
+  void EndMatch() { EState = EGamePlay::PAUSE; }     // who won is not decided here
+  void CallOff() { EState = EGamePlay::NONE; }       // the fight does not take place
+
   // Everything in the scene stands still while the pause panel or the revive offer is open, and
   // while an object that asked for it is active; in an online match never. PAUSE alone does not do
   // that: gates use it to walk the player on.
@@ -51,7 +57,7 @@ class GameStateManager : public Component {
 
  private:
   bool Enter(EGamePlay state);
-  void GoOn();
+  void ResumeAll();
   Routine LoseOrRevive();
   void ShowResult(EndMission outcome);
 

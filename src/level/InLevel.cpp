@@ -7,9 +7,6 @@
 #include "enemies/Owner.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
-#include "engine/camera/CameraRig.h"
-#include "engine/camera/NumericBoundaries.h"
-#include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/sound/SoundSource.h"
@@ -32,7 +29,6 @@ namespace game {
 
 PlayerMain& LocalSoldier() { return *GameManager::Instance()->player; }
 CameraController& LevelCamera() { return *CameraController::Instance(); }
-NumericBoundaries& Boundaries() { return LevelCamera().rig->boundaries(); }
 
 std::optional<float> FloorAt(float x) {
   constexpr float kSky = 200;
@@ -90,18 +86,8 @@ void TakeControls() {
 void GoOnRunning() {
   GameManager& game = *GameManager::Instance();
   if (game.StateManager->IsOver()) return;
-  game.StateManager->EState = EGamePlay::RUNNING;
+  game.StateManager->GoOn();
   game.hudManager->ShowControl();
 }
-
-void HoldView(float left, float right) {
-  CameraController& camera = LevelCamera();
-  Tween::CancelAllOf(camera.object());
-  camera.isSkipNextCheckPoint = camera.StopMoveLeftBoundary = true;
-  Boundaries().LeftBoundary = left;
-  Boundaries().RightBoundary = right;
-}
-
-void FreeView() { LevelCamera().isSkipNextCheckPoint = LevelCamera().StopMoveLeftBoundary = false; }
 
 }  // namespace game

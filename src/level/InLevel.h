@@ -4,7 +4,6 @@
 
 #include "core/Game.h"
 #include "engine/Math.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/physics/Collider.h"
 #include "engine/sound/SoundSource.h"
 #include "weapons/EWeapon.h"
@@ -19,7 +18,6 @@ class PlayerMain;
 
 PlayerMain& LocalSoldier();
 CameraController& LevelCamera();
-NumericBoundaries& Boundaries();
 
 std::optional<float> FloorAt(float x);  // the highest bank there, or else the highest platform
 
@@ -37,9 +35,5 @@ bool IsBeyond(const SceneObject& line);
 
 void TakeControls();  // the soldier lets go of everything and stands
 void GoOnRunning();   // after a cut-scene, with the controls
-
-// The view stays between two lines, whatever checkpoints are cleared meanwhile.
-void HoldView(float left, float right);
-void FreeView();
 
 }  // namespace game

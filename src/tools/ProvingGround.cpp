@@ -37,8 +37,7 @@ std::shared_ptr<LevelData> EmptyLevel() {
 void HoldView() {
   CameraController& camera = *CameraController::Instance();
   camera.isMapEnded = true;
-  camera.rig->boundaries().LeftBoundary = -camera.Size().sizeX;
-  camera.rig->boundaries().RightBoundary = camera.Size().sizeX;
+  camera.SetBoundaries({.left = -camera.Size().sizeX, .right = camera.Size().sizeX});
 }
 
 }  // namespace

@@ -157,7 +157,7 @@ TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
   giant->HP = 50000;
   game.Wait(0.5f);
   ASSERT_GT(giant->HP, 40000);
-  Boundaries().BottomBoundary = 0.5f;
+  LevelCamera().SetBoundaries({.bottom = 0.5f});
   LevelCamera().freeBottomNumeric = true;
   EXPECT_TRUE(game.WaitUntil([&] { return giant->HP <= 0; }, 0.5f));
 }
@@ -175,7 +175,7 @@ TEST_F(LevelScriptsTest, ADrumInTheOpeningViewCanBeShot) {
 
 TEST_F(LevelScriptsTest, AGiftLastsAsFarDownAsTheViewMayGo) {
   Play("Level 9");
-  Boundaries().BottomBoundary = -14;
+  LevelCamera().SetBoundaries({.bottom = -14});
   const Ref<SceneObject> above = CreateFromTemplate("Props/Medkit");
   const Ref<SceneObject> below = CreateFromTemplate("Props/Medkit");
   above->SetPosition({150, -11});

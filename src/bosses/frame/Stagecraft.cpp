@@ -3,7 +3,6 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/camera/CameraRig.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeleton.h"
@@ -26,8 +25,7 @@ void ShowArena(float width, float bottom, float viewSize, float seconds) {
   CameraController& camera = *CameraController::Instance();
   const auto [halfWidth, halfHeight] = camera.Size();
   viewSize = std::max(viewSize, (width - kSlack) / 2 * halfHeight / halfWidth);
-  camera.rig->boundaries().BottomBoundary = bottom;
-  camera.rig->boundaries().TopBoundary = bottom + 2 * viewSize;
+  camera.SetBoundaries({.top = bottom + 2 * viewSize, .bottom = bottom});
   camera.rig->ZoomTo(viewSize, seconds);
 }
 

@@ -21,7 +21,7 @@ void BossStage::EachFrame() {
   BossManager& bosses = *GameManager::Instance()->bossManager;
   if (!bosses.Boss) return;
   CameraController::Instance()->isMapEnded = true;
-  if (holdsView) CameraController::Instance()->rig->boundaries().LeftBoundary = -right;
+  if (holdsView) CameraController::Instance()->SetBoundaries({.left = -right});
   bosses.CreateBoss();
 }
 

@@ -5,7 +5,6 @@ namespace game::SpawnEnemy {
 void AutoSpawnAuto::OnInit() {
   if (std::exchange(isInit, true)) return;
   OnStarted();
-  StopCamera();
   Prepare();
   StartWaves();
 }

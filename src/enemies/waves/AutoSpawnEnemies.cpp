@@ -24,26 +24,22 @@ void AutoSpawnEnemies::OnInit() {
 void AutoSpawnEnemies::Enter() {
   if (std::exchange(isInit, true)) return;
   if (OnStarted) OnStarted();
-  StopCamera();
-  OnStart(basetrigger->LeftBoundary.value_or(CameraController::Instance()->LeftCamera()));
+  if (!view.left) view.left = basetrigger->LeftBoundary;
+  OnStart(view.left.value_or(CameraController::Instance()->LeftCamera()));
 }
 
 void AutoSpawnEnemies::OnStart(float LeftBoundary) {
-  if (!IsTutorialLevel()) {
-    CameraController& camera = *CameraController::Instance();
-    camera.StopMoveLeftBoundary = true;
-    camera.rig->boundaries().LeftBoundary = LeftBoundary;
-  }
+  view.left = LeftBoundary;
+  if (!IsTutorialLevel()) hold_ = CameraController::Instance()->HoldView(view);
   StartWaves();
 }
 
 void AutoSpawnEnemies::Complete() {
-  CameraController& camera = *CameraController::Instance();
-  camera.StopMoveLeftBoundary = false;
+  hold_.reset();
   if (basetrigger) basetrigger->object().Switch(false);
   if (!eventCompleted.calls.empty()) return eventCompleted();
   eventCompleted2();
-  OnCompleted ? OnCompleted() : camera.NewCheckpoint(true, kOpeningSpeed);
+  OnCompleted ? OnCompleted() : CameraController::Instance()->NewCheckpoint(true, kOpeningSpeed);
 }
 
 }  // namespace game::SpawnEnemy

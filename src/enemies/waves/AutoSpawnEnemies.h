@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "enemies/waves/WaveZone.h"
+#include "engine/camera/NumericBoundaries.h"
 #include "engine/data/Binding.h"
 
 namespace engine {
@@ -17,6 +18,7 @@ namespace game::SpawnEnemy {
 class AutoSpawnEnemies : public WaveZone {
  public:
   Ref<engine::CameraZone> basetrigger;  // on an object of its own, which is switched off in the end
+  engine::ViewSides view;               // that are held; without a left one, where it is by then
   Bindings eventCompleted;              // takes the place of all that follows
   Bindings eventCompleted2;
   std::function<void()> OnStarted;
@@ -31,6 +33,8 @@ class AutoSpawnEnemies : public WaveZone {
  private:
   void Enter();
   void Complete() override;
+
+  engine::ViewHold hold_;
 };
 
 }  // namespace game::SpawnEnemy

@@ -5,7 +5,6 @@
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/result/InforGamePlay.h"
-#include "level/camera/CameraController.h"
 
 namespace game::SpawnEnemy {
 namespace {
@@ -31,8 +30,6 @@ void WaveZone::SetLevelEnemy(int level) {
 }
 
 bool WaveZone::IsTutorialLevel() { return GameMode::Instance().EMode() == GameMode::TUTORIAL; }
-
-void WaveZone::StopCamera() { Tween::CancelAllOf(CameraController::Instance()->object()); }
 
 void WaveZone::Prepare() {
   if (IsTutorialLevel()) return;

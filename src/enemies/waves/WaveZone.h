@@ -26,7 +26,6 @@ class WaveZone : public Component {
  protected:
   virtual void Complete() = 0;  // after the last wave
   static bool IsTutorialLevel();
-  static void StopCamera();
   void Prepare();
   void StartWaves() { StartRoutine(RunWaves()); }
 

@@ -1,5 +1,6 @@
 #include "engine/camera/NumericBoundaries.h"
 
+#include <algorithm>
 #include <limits>
 
 namespace engine {
@@ -14,11 +15,32 @@ float ClampAlong(float center, float half, float low, float high) {
 
 }  // namespace
 
+ViewHold NumericBoundaries::Hold(const ViewSides& sides) {
+  std::erase_if(holds_, [](const auto& hold) { return hold.expired(); });
+  const auto hold = std::make_shared<ViewSides>(sides);
+  holds_.push_back(hold);
+  return hold;
+}
+
+bool NumericBoundaries::IsHeld() const {
+  return std::ranges::any_of(holds_, [](const auto& hold) { return !hold.expired(); });
+}
+
+Rect NumericBoundaries::InForce() const {
+  Rect view{{LeftBoundary, BottomBoundary}, {RightBoundary, TopBoundary}};
+  for (const auto& hold : holds_) {
+    const std::shared_ptr<const ViewSides> sides = hold.lock();
+    if (!sides) continue;
+    view = {{sides->left.value_or(view.min.x), sides->bottom.value_or(view.min.y)},
+            {sides->right.value_or(view.max.x), sides->top.value_or(view.max.y)}};
+  }
+  return view;
+}
+
 Vec2 NumericBoundaries::Clamp(Vec2 center, Vec2 viewSize) const {
-  return {ClampAlong(center.x, viewSize.x / 2, usesLeft ? LeftBoundary : -kFar,
-                     usesRight ? RightBoundary : kFar),
-          ClampAlong(center.y, viewSize.y / 2, usesBottom ? BottomBoundary : -kFar,
-                     usesTop ? TopBoundary : kFar)};
+  const auto [min, max] = InForce();
+  return {ClampAlong(center.x, viewSize.x / 2, usesLeft ? min.x : -kFar, usesRight ? max.x : kFar),
+          ClampAlong(center.y, viewSize.y / 2, usesBottom ? min.y : -kFar, usesTop ? max.y : kFar)};
 }
 
 }  // namespace engine

@@ -265,7 +265,7 @@ Routine TutorialGamePlay::CountDown() {
 void TutorialGamePlay::OnLoadMenu() {
   if (!IsTutorial()) return;
   AudioController::Instance().PlaySound(audioClick, 1);
-  Game().StateManager->EState = EGamePlay::PAUSE;
+  Game().StateManager->LeadSoldier();
   world().timeScale = 1;
   popupFakePause->Switch(false);
   GameMode::Instance().MODE = GameMode::NORMAL;

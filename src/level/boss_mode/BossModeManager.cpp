@@ -59,10 +59,7 @@ void BossModeManager::ApplyMap() const {
   camera.parallaxLayer1 = map->parallaxLayer;
   const auto [top, bottom, left, right] = map->startBoundary;
   stagecraft::ShowArena(right - left, bottom, map->cameraStartSize);
-  NumericBoundaries& boundaries = camera.rig->boundaries();
-  boundaries.TopBoundary = std::max(boundaries.TopBoundary, top);
-  boundaries.LeftBoundary = left;
-  boundaries.RightBoundary = right;
+  camera.SetBoundaries({.left = left, .right = right, .top = std::max(camera.TopCamera(), top)});
   Game().audioManager->AudioBGCurrent = map->soundBG;
   PlayerManagerStory& story = *PlayerManagerStory::Instance();
   story.typeBegin = map->playerTypeBegin;

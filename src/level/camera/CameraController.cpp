@@ -109,7 +109,7 @@ void CameraController::CloseWayBack() {
     boundaries.LeftBoundary = posMaxCamera.x - (sizeX + kWayBack);
   } else if (!GameMode::Instance().IsSingle()) {
     return;
-  } else if (orientaltion == HORIZONTAL && !StopMoveLeftBoundary) {
+  } else if (orientaltion == HORIZONTAL) {
     posMaxCamera.x = std::max(posMaxCamera.x, camPos.x);
     boundaries.LeftBoundary = posMaxCamera.x - (sizeX + kWayBack);
   } else if (orientaltion == VERTICAL && isVerticalDown) {
@@ -125,10 +125,27 @@ bool CameraController::IsInView(const Ref<SceneObject>& target) const {
   return Rect{{0, 0}, {1, 1}}.Contains(mCamera->WorldToView(target->position()));
 }
 
-float CameraController::LeftCamera() const { return rig->boundaries().LeftBoundary; }
-float CameraController::RightCamera() const { return rig->boundaries().RightBoundary; }
-float CameraController::TopCamera() const { return rig->boundaries().TopBoundary; }
-float CameraController::BottomCamera() const { return rig->boundaries().BottomBoundary; }
+ViewHold CameraController::HoldView(const ViewSides& sides) {
+  return rig->boundaries().Hold(sides);
+}
+
+void CameraController::FreeView() { rig->boundaries().ReleaseAll(); }
+
+void CameraController::SetBoundaries(const ViewSides& sides) {
+  if (sides.right || sides.top) opening_.Cancel();
+  NumericBoundaries& own = rig->boundaries();
+  own.LeftBoundary = sides.left.value_or(own.LeftBoundary);
+  own.RightBoundary = sides.right.value_or(own.RightBoundary);
+  own.TopBoundary = sides.top.value_or(own.TopBoundary);
+  own.BottomBoundary = sides.bottom.value_or(own.BottomBoundary);
+}
+
+bool CameraController::StopMoveLeftBoundary() const { return rig->boundaries().IsHeld(); }
+
+float CameraController::LeftCamera() const { return rig->boundaries().InForce().min.x; }
+float CameraController::RightCamera() const { return rig->boundaries().InForce().max.x; }
+float CameraController::TopCamera() const { return rig->boundaries().InForce().max.y; }
+float CameraController::BottomCamera() const { return rig->boundaries().InForce().min.y; }
 
 void CameraController::SetSize(float size) { mCamera->orthographicSize = size; }
 
@@ -171,7 +188,9 @@ void CameraController::NewCheckpoint(bool isTween, float v) {
   if (orientaltion == HORIZONTAL) return NewBoundaryRight(checkpoint->checkpoint_pos_x, isTween);
   if (orientaltion != VERTICAL || isVerticalDown) return;
   const float top = checkpoint->checkpoint_pos_y;
-  if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop && top < TopCamera()) return;
+  if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop &&
+      top < rig->boundaries().TopBoundary)
+    return;
   MoveBoundary(&NumericBoundaries::TopBoundary, top, isTween, v);
 }
 
@@ -184,11 +203,7 @@ void CameraController::MoveBoundary(float NumericBoundaries::*boundary, float to
   // Two that overlap would pull the boundary back and forth.
   opening_.Cancel();
   float& value = rig->boundaries().*boundary;
-  if (!isTween) {
-    Tween::CancelAllOf(object());
-    value = to;
-    return;
-  }
+  if (!isTween) return void(value = to);
   opening_ =
       Tween::Value(object(), value, to, std::abs(to - value) / speed, [&value](float current) {
         value = current;
@@ -205,7 +220,8 @@ void CameraController::BeginCamera() {
 }
 
 void CameraController::ResetCamera() {
-  rig->boundaries().LeftBoundary = kFirstLeftBoundary;
+  FreeView();
+  SetBoundaries({.left = kFirstLeftBoundary});
   posMaxCamera = {};
   object().SetPosition({});
 }

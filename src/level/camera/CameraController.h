@@ -43,10 +43,9 @@ class CameraController : public Component, public InScene<CameraController> {
   bool isInit = false;
   bool isVerticalDown = false;
   bool isCompleted = false;
-  bool isMapEnded = false;         // the boundaries stay as they are
-  bool freeBottomNumeric = false;  // one may go back down a vertical level
-  bool isSkipNextCheckPoint = false;
-  bool StopMoveLeftBoundary = false;
+  bool isMapEnded = false;            // the boundaries stay as they are
+  bool freeBottomNumeric = false;     // one may go back down a vertical level
+  bool isSkipNextCheckPoint = false;  // a gate leads to where the checkpoints do not count
   float followOffsetX = 0;
   float followOffsetY = 0.5f;
   Vec2 posMaxCamera;  // the furthest it has been
@@ -63,6 +62,13 @@ class CameraController : public Component, public InScene<CameraController> {
   bool IsInView(const Ref<SceneObject>& target) const;
   Vec2 Position() const { return camPos; }
   Extent Size() const { return _cameraSize; }
+  // The view keeps to these sides, whatever becomes of the level's own boundaries meanwhile, until
+  // the hold is dropped: by the fight, lift or gate that keeps it, or with it.
+  [[nodiscard]] ViewHold HoldView(const ViewSides& sides);
+  void FreeView();                             // from all holds: the level goes on elsewhere
+  bool StopMoveLeftBoundary() const;           // is the view held?
+  void SetBoundaries(const ViewSides& sides);  // the level's own, from now on
+  // Where the view may reach, with all that is held.
   float LeftCamera() const;
   float RightCamera() const;
   float TopCamera() const;

@@ -10,6 +10,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
 #include "level/InLevel.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 
@@ -24,29 +25,31 @@ void CustomTriggerBoundary::TriggerEntered(Collider& other) {
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryTop(float to) {
-  return ChangeBoundary(Boundaries().TopBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::TopBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryBottom(float to) {
-  return ChangeBoundary(Boundaries().BottomBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::BottomBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryLeft(float to) {
-  return ChangeBoundary(Boundaries().LeftBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::LeftBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryRight(float to) {
-  return ChangeBoundary(Boundaries().RightBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::RightBoundary, to);
 }
 
-Routine CustomTriggerBoundary::ChangeBoundary(float& boundary, float target) {
+// Whoever else moves the boundary meanwhile has the last word.
+Routine CustomTriggerBoundary::ChangeBoundary(float NumericBoundaries::*side, float target) {
   constexpr float kSmoothTime = 0.3f;  // s
   constexpr float kThere = 0.01f;      // units
-  constexpr float kLongest = 3;        // s: whoever else moves this boundary has the last word
+  float& boundary = LevelCamera().rig->boundaries().*side;
   float velocity = 0;
-  for (float time = 0; boundary != target && time < kLongest; time += FrameTime()) {
-    boundary = Smoothed(boundary, target, velocity, kSmoothTime);
-    if (std::abs(boundary - target) <= kThere) boundary = target;
+  for (float place = boundary; place == boundary && place != target;) {
+    place = Smoothed(place, target, velocity, kSmoothTime);
+    if (std::abs(place - target) <= kThere) place = target;
+    boundary = place;
     co_await NextFrame();
   }
 }

@@ -5,6 +5,7 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
+#include "engine/camera/NumericBoundaries.h"
 #include "engine/data/Binding.h"
 #include "engine/physics/Collider.h"
 
@@ -30,7 +31,7 @@ class CustomTriggerBoundary : public Component {
                        (), ())
 
  private:
-  static Routine ChangeBoundary(float& boundary, float target);
+  static Routine ChangeBoundary(float NumericBoundaries::*side, float target);
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 #include "engine/SceneObject.h"
 #include "engine/camera/CameraRig.h"
-#include "engine/camera/NumericBoundaries.h"
-#include "engine/motion/Tween.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 
@@ -21,11 +19,13 @@ void SetupCamera::AtStart() {
 }
 
 void SetupCamera::SetUpBaoundary() {
-  if (isTop || isBottom || isLeft || isRight) Tween::CancelAllOf(LevelCamera().object());
-  if (isTop) Boundaries().TopBoundary = boundaryTop;
-  if (isBottom) Boundaries().BottomBoundary = boundaryBottom;
-  if (isLeft) Boundaries().LeftBoundary = boundaryLeft;
-  if (isRight) Boundaries().RightBoundary = boundaryRight;
+  const auto chosen = [](bool isChosen, float place) {
+    return isChosen ? std::optional(place) : std::nullopt;
+  };
+  LevelCamera().SetBoundaries({.left = chosen(isLeft, boundaryLeft),
+                               .right = chosen(isRight, boundaryRight),
+                               .top = chosen(isTop, boundaryTop),
+                               .bottom = chosen(isBottom, boundaryBottom)});
 }
 
 }  // namespace game

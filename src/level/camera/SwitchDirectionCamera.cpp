@@ -32,9 +32,7 @@ void SwitchDirectionCamera::AtStart() {
 }
 
 void SwitchDirectionCamera::TurnInTheDark() {
-  Boundaries().RightBoundary = RightBoundary;
-  Boundaries().LeftBoundary = LeftBoundary;
-  Boundaries().TopBoundary = kOpenSky;
+  LevelCamera().SetBoundaries({.left = LeftBoundary, .right = RightBoundary, .top = kOpenSky});
   LevelCamera().orientaltion = oriental;
 }
 
@@ -50,7 +48,7 @@ void SwitchDirectionCamera::PlayCinematics() {
   if (!CameraCinematics) return Resume();
   TakeControls();
   LocalSoldier()._PlayerSpine->OnIdle(true);
-  GameManager::Instance()->StateManager->EState = EGamePlay::PAUSE;
+  GameManager::Instance()->StateManager->LeadSoldier();
   CameraCinematics->Play();
 }
 

@@ -39,7 +39,7 @@ void GateCampaign::StartRun() {
   GameStateManager& state = *GameManager::Instance()->StateManager;
   if (LocalSoldier().HP <= 0 || state.IsOver()) return;
   isStartRun = LocalSoldier().isAutoRun = true;
-  state.EState = EGamePlay::PAUSE;
+  state.LeadSoldier();
   TakeControls();
 }
 
@@ -55,6 +55,7 @@ void GateCampaign::ShowNewStart() {
 void GateCampaign::ChangePlace() {
   CameraController& camera = LevelCamera();
   const Ref<ParallaxLayer> backdrop = camera.parallaxLayer1;
+  camera.FreeView();
   camera.NewCheckpoint(/*isTween=*/false, 0);
   camera.posMaxCamera.x = posMaxCamera;
   LocalSoldier()._PlayerMovement->PlaceAt(RestartPos->position());

@@ -4,8 +4,6 @@
 
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
-#include "engine/camera/NumericBoundaries.h"
-#include "engine/motion/Tween.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -20,8 +18,7 @@ void StartGateCampaign::EachFrame() {
   Switch(false);
   for (const Ref<BaseEnemy>& enemy : std::vector(GameManager::Instance()->ListEnemy))
     if (enemy) KillOutright(*enemy);
-  Tween::CancelAllOf(LevelCamera().object());
-  Boundaries().RightBoundary = RightBoundaryCameraStop;
+  hold_ = LevelCamera().HoldView({.right = RightBoundaryCameraStop});
   Gate->StartRun();
 }
 

@@ -5,6 +5,7 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "engine/camera/NumericBoundaries.h"
 
 namespace game {
 
@@ -20,6 +21,9 @@ class StartGateCampaign : public Component {
   void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(StartGateCampaign, (), (Gate, RightBoundaryCameraStop, triggerZone), (), ())
+
+ private:
+  ViewHold hold_;  // until he comes out at the other end
 };
 
 }  // namespace game

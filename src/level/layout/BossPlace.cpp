@@ -55,7 +55,7 @@ Routine BossPlace::ShowOnApproach(Ref<BossFrame> made) const {
 // Bosses take their bearings from the view, so it is in its place before the soldier arrives.
 void BossPlace::CloseView() {
   const Vec2 middle = object().position();
-  HoldView(middle.x - width / 2, middle.x + width / 2);
+  hold_ = LevelCamera().HoldView({.left = middle.x - width / 2, .right = middle.x + width / 2});
   stagecraft::ShowArena(width, middle.y - kBelowArena, viewSize, kWidening);
   KeepBossOutOfView();
 }

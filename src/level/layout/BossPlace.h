@@ -6,6 +6,7 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/camera/NumericBoundaries.h"
 
 namespace game {
 
@@ -34,6 +35,8 @@ class BossPlace : public Component {
   Routine ShowOnApproach(Ref<BossFrame> made) const;
   void CloseView();
   void KeepBossOutOfView() const;
+
+  ViewHold hold_;
 };
 
 }  // namespace game

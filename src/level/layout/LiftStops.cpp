@@ -7,14 +7,11 @@
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/physics/Collider.h"
-#include "level/InLevel.h"
-#include "level/camera/CameraController.h"
 #include "level/jetpack/TrapJetpack.h"
 #include "level/layout/Carrier.h"
 #include "level/lifts/Map4_3.h"
@@ -25,7 +22,6 @@ namespace game {
 namespace {
 
 constexpr float kBelowStop = 0.75f;  // units to the bar that holds the platform
-constexpr float kSkyAbove = 7.5f;    // units above the platform from which parachutes come
 constexpr float kWallBelow = 4;      // units that the shaft goes on below its last stop
 constexpr float kBetweenPylons = 7;  // units
 constexpr float kPylonsFoot = -8;    // units from the ferry's start
@@ -86,11 +82,6 @@ void LiftStops::SetUp(Map4_5& ferry) {
     pylon.points = {{x, top}, {x, kPylonsFoot}};
     pylon.materials.front().tiling.x = std::round((top - kPylonsFoot) / pylon.width * rail.width);
   }
-}
-
-void LiftStops::AfterUpdates() {
-  if (!platform_->isRunning || LevelCamera().isVerticalDown) return;
-  Boundaries().TopBoundary = platform_->object().position().y + kSkyAbove;
 }
 
 }  // namespace game

@@ -33,7 +33,6 @@ class LiftStops : public Component, public Carrier {
   Way WayOfRide() const override;
 
   void AtCreation() override;
-  void AfterUpdates() override;
 
   BOOST_DESCRIBE_CLASS(LiftStops, (), (stops, to, level), (), ())
 

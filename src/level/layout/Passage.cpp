@@ -38,8 +38,9 @@ void Passage::AtCreation() {
 }
 
 void Passage::ShowBeyond() {
-  Boundaries().LeftBoundary = to.x - kSeenBehind;
-  if (object().Find<SwitchDirectionCamera>()) Boundaries().BottomBoundary = to.y - kSeenBelow;
+  LevelCamera().SetBoundaries({.left = to.x - kSeenBehind});
+  if (object().Find<SwitchDirectionCamera>())
+    LevelCamera().SetBoundaries({.bottom = to.y - kSeenBelow});
   Level17& swap = *object().Find<Level17>();
   swap.Layer1 = LevelCamera().parallaxLayer1;
   swap.Layer2 = beyond_ ? beyond_ : Clone(swap.Layer1);

@@ -11,7 +11,6 @@
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/scenery/Terrain.h"
@@ -46,20 +45,22 @@ void Stage::AtStart() {
 }
 
 void Stage::SetBoundaries() const {
-  NumericBoundaries& boundaries = Boundaries();
+  CameraController& camera = LevelCamera();
+  float bottom = camera.BottomCamera(), top = camera.TopCamera();
   for (const Ref<Terrain>& bank : world().FindAll<Terrain>()) {
     for (const Vec2 point : bank->path) {
       const float y = bank->object().position().y + point.y;
-      boundaries.BottomBoundary = std::min(boundaries.BottomBoundary, y - kBelowGround);
-      boundaries.TopBoundary = std::max(boundaries.TopBoundary, y + kAboveGround);
+      bottom = std::min(bottom, y - kBelowGround);
+      top = std::max(top, y + kAboveGround);
     }
   }
+  camera.SetBoundaries({.top = top, .bottom = bottom});
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
   if (!level || level->points.empty()) return;
   const Points& first = level->points.front();
-  boundaries.RightBoundary = first.checkpoint_pos_x;
-  if (LevelCamera().orientaltion == CameraController::VERTICAL)
-    boundaries.TopBoundary = first.checkpoint_pos_y;
+  camera.SetBoundaries({.right = first.checkpoint_pos_x});
+  if (camera.orientaltion == CameraController::VERTICAL)
+    camera.SetBoundaries({.top = first.checkpoint_pos_y});
 }
 
 }  // namespace game

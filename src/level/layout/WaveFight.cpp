@@ -1,14 +1,10 @@
 #include "level/layout/WaveFight.h"
 
-#include <utility>
-
 #include "enemies/EnemyManager.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
 #include "engine/Log.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
-#include "engine/camera/NumericBoundaries.h"
-#include "level/InLevel.h"
 
 namespace game {
 namespace {
@@ -23,17 +19,9 @@ void WaveFight::AtStart() {
   if (waves.empty()) Log::Error(object().Path(), " has no waves");
   if (!zone.basetrigger) return;
   EnemyManager::Instance()->Spawns.push_back(zone);
-  zone.OnStarted = [this] { Begin(); };
-  zone.eventCompleted2.Add([this] {
-    Boundaries().TopBoundary = topBefore_;
-    FreeView();
-  });
-}
-
-void WaveFight::Begin() {
   const Vec2 middle = object().position();
-  HoldView(middle.x - width / 2, middle.x + width / 2);
-  topBefore_ = std::exchange(Boundaries().TopBoundary, middle.y + kDropZone);
+  zone.view = {
+      .left = middle.x - width / 2, .right = middle.x + width / 2, .top = middle.y + kDropZone};
 }
 
 }  // namespace game

@@ -19,11 +19,6 @@ class WaveFight : public Component {
   void AtStart() override;
 
   BOOST_DESCRIBE_CLASS(WaveFight, (), (waves, level, width), (), ())
-
- private:
-  void Begin();
-
-  float topBefore_ = 0;
 };
 
 }  // namespace game

@@ -10,7 +10,6 @@
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/data/NamedCall.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "fx/FxManager.h"
@@ -133,7 +132,8 @@ void Map4_3::LeaveWhenClear() {
   LocalSoldier().isAutoRun = true;
   timeReloadBomb = _coolDownBomb = std::numeric_limits<float>::infinity();  // a boss may follow
   if (const Ref<PreGameOver>& end = PreGameOver::Instance())
-    Boundaries().RightBoundary = end->object().Child(1)->position().x + LevelCamera().Size().sizeX;
+    LevelCamera().SetBoundaries(
+        {.right = end->object().Child(1)->position().x + LevelCamera().Size().sizeX});
 }
 
 void Map4_3::Warn() {

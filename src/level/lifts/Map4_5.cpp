@@ -8,7 +8,6 @@
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/camera/NumericBoundaries.h"
 #include "engine/motion/Smoothing.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -23,6 +22,7 @@ namespace {
 
 constexpr float kSeenBehindLift = 6;  // units
 constexpr float kSeenAheadOfLift = 8;
+constexpr float kSkyAbove = 7.5f;         // from where parachutes come
 constexpr float kViewLag = 0.2f;          // s
 constexpr float kOpeningAfterFerry = 15;  // units/s
 
@@ -49,10 +49,10 @@ void Map4_5::EachFrame() {
 
 void Map4_5::Ride() {
   tfBanhXe->SetLocalRotation(tfBanhXe->localRotation() - 2 * thangMay->speed);
-  const float x = thangMay->object().position().x;
-  NumericBoundaries& view = Boundaries();
-  view.LeftBoundary = Smoothed(view.LeftBoundary, x - kSeenBehindLift, veloL, kViewLag);
-  view.RightBoundary = Smoothed(view.RightBoundary, x + kSeenAheadOfLift, veloR, kViewLag);
+  const auto [x, y] = thangMay->object().position();
+  hold_->left = Smoothed(*hold_->left, x - kSeenBehindLift, veloL, kViewLag);
+  hold_->right = Smoothed(*hold_->right, x + kSeenAheadOfLift, veloR, kViewLag);
+  hold_->top = y + kSkyAbove;
   thangMay->OnUpdate(FrameTime());
 }
 
@@ -69,17 +69,15 @@ void Map4_5::RunThangMay() {
   if (std::exchange(hasLeft_, true)) return;
   thangMay->Load(LocalSoldier().object());
   thangMay->ActiveStopKorrin(true);
-  HoldView(LevelCamera().LeftCamera(), LevelCamera().RightCamera());
+  hold_ = LevelCamera().HoldView(
+      {.left = LevelCamera().LeftCamera(), .right = LevelCamera().RightCamera()});
   EnemyManager::Instance()->enemyRandom.run = true;
-  thangMay->Run(tfTargetThangMay->position(), [this, top = LevelCamera().TopCamera()] {
-    Boundaries().TopBoundary = std::max(top, LevelCamera().TopCamera());
-    Arrive();
-  });
+  thangMay->Run(tfTargetThangMay->position(), [this] { Arrive(); });
 }
 
 void Map4_5::Arrive() {
   thangMay->collsStopKorrin.at(1)->Switch(false);
-  FreeView();
+  hold_.reset();
   LevelCamera().NewCheckpoint(true, kOpeningAfterFerry);
   EnemyManager::Instance()->enemyRandom.run = false;
 }

@@ -8,6 +8,7 @@
 #include "engine/Component.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
+#include "engine/camera/NumericBoundaries.h"
 
 namespace game {
 
@@ -45,6 +46,7 @@ class Map4_5 : public Component {
   bool hasLeft_ = false;
   size_t _idSpawn = 0;
   float veloL = 0, veloR = 0;
+  ViewHold hold_;
 };
 
 }  // namespace game

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "enemies/EnemyManager.h"
-#include "enemies/waves/AutoSpawnEnemies.h"
 #include "engine/Math.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
@@ -44,9 +42,6 @@ void ThangMay::Show(bool isShown) {
 Routine ThangMay::AwaitPlayer() {
   Show(false);
   co_await Until(IsGameRunning);
-  if (const auto& zones = EnemyManager::Instance()->Spawns;
-      !zones.empty() && zones[0]->object().FindInParents<ThangMay>() == this)
-    zones[0]->OnCompleted = [this] { LevelCamera().StopMoveLeftBoundary = _run; };
   PCTBStart->entered.Replace(this, [this] { OnEnteredTrigger(); });
   co_await Until([this] { return DistanceTo(LocalSoldier().object()) <= 3; });
   Show(true);
@@ -60,7 +55,8 @@ void ThangMay::OnEnteredTrigger() {
   if (_run || transGroup->localPosition().y == endY) return;
   _run = true;
   if (preGroup) preGroup->Switch(false);
-  HoldView(object().position().x - kHalfTower, object().position().x + kHalfTower);
+  const float x = object().position().x;
+  hold_ = LevelCamera().HoldView({.left = x - kHalfTower, .right = x + kHalfTower});
   skeletonAnimationThangMay->Play(0, anims.at(0), /*isLooping=*/true);
   StartRoutine(Ride());
 }
@@ -77,7 +73,7 @@ Routine ThangMay::Ride() {
   if (rails) rails->Switch(false);
   if (motor) motor->Stop();
   skeletonAnimationThangMay->ClearAll();
-  FreeView();
+  hold_.reset();
   LevelCamera().NewCheckpoint(true, kOpeningAfterHoist);
   if (nextGroup) nextGroup->Switch(true);
   co_await HandBackdropOver();

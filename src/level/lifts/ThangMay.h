@@ -10,6 +10,7 @@
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
 #include "engine/camera/CameraZone.h"
+#include "engine/camera/NumericBoundaries.h"
 #include "engine/skeleton/Skeleton.h"
 #include "engine/sound/SoundSource.h"
 #include "level/layout/Carrier.h"
@@ -50,6 +51,8 @@ class ThangMay : public Component, public Carrier {
   Routine HandBackdropOver();
   void Show(bool isShown);
   float DistanceTo(const SceneObject& other) const;  // across, in halves of the view
+
+  ViewHold hold_;
 };
 
 }  // namespace game

@@ -23,6 +23,7 @@ constexpr float kCalm = 4;  // s before it burns
 constexpr float kRescueTime = 6;
 constexpr float kBetweenBlasts = 0.5f;
 constexpr float kSinking = 0.5f;  // units/s
+constexpr float kAboard = 6.2f;   // units to each side of its middle
 constexpr float kAwash = -1;
 constexpr float kSunk = -5;
 constexpr float kBlastsSeenWithin = 10;
@@ -45,7 +46,11 @@ void DestroyCargoShip::AtStart() {
 void DestroyCargoShip::ChangeShips() {
   ReviveAt(1);
   tfCargoShip2->Switch(true);
-  if (GameMode::Instance().EMode() != GameMode::NORMAL) return void(StartRoutine(Burn()));
+  if (GameMode::Instance().EMode() != GameMode::NORMAL) {
+    const float x = object().position().x;
+    hold_ = LevelCamera().HoldView({.left = x - kAboard, .right = x + kAboard});
+    return void(StartRoutine(Burn()));
+  }
   LevelCamera().NewCheckpoint(true, kOpeningToNextShip);
   ReviveAt(2);
   tfCargoShip2->SetLocalPosition({posCargoShip2.x, tfCargoShip2->localPosition().y});
@@ -53,6 +58,7 @@ void DestroyCargoShip::ChangeShips() {
 
 Routine DestroyCargoShip::Burn() {
   co_await Seconds(kCalm);
+  hold_->right.reset();
   LevelCamera().NewCheckpoint(true, kOpeningToNextShip);
   isInit = true;
   timeDelayExplosion = LevelTime();
@@ -84,7 +90,9 @@ void DestroyCargoShip::Sink() {
   const Vec2 place = tfCargoShip->localPosition() - Vec2{0, kSinking * FrameTime()};
   tfCargoShip->SetLocalPosition(place);
   for (const Ref<Collider>& deck : arrCollider2D) deck->Switch(place.y > kAwash);
-  isInit = place.y >= kSunk;
+  if (place.y >= kSunk) return;
+  isInit = false;
+  hold_.reset();
 }
 
 }  // namespace game

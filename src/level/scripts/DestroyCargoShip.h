@@ -10,6 +10,7 @@
 #include "engine/Math.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
+#include "engine/camera/NumericBoundaries.h"
 #include "engine/physics/Collider.h"
 #include "level/layout/Carrier.h"
 
@@ -44,6 +45,7 @@ class DestroyCargoShip : public Component, public Carrier {
   void Sink();
   void ReviveAt(size_t place);
 
+  ViewHold hold_;                // a pier behind the sunk ship would lead nowhere
   float timeDelayExplosion = 0;  // level time of the last one
 };
 

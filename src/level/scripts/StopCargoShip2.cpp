@@ -50,7 +50,7 @@ void StopCargoShip2::BeginFight() {
   isInit = true;
   objCanKorrin->Switch(false);
   const float x = object().position().x;
-  HoldView(x + MAX_LEFT, x + MAX_RIGHT);
+  hold_ = LevelCamera().HoldView({.left = x + MAX_LEFT, .right = x + MAX_RIGHT});
   autoSpawnEnemies->OnInit();
   autoSpawnEnemies->OnStart(x + MAX_LEFT);
   GameManager::Instance()->hudManager->ShowControl();
@@ -69,7 +69,7 @@ void StopCargoShip2::LetGoOn() {
   GameManager::Instance()->hudManager->ShowControl();
   spriteRenderer->sortingLayer = "Gameplay";
   objGate->Switch(false);
-  FreeView();
+  hold_.reset();
   LevelCamera().NewCheckpoint(true, kOpeningFromShip);
 }
 

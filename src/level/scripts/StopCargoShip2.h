@@ -7,6 +7,7 @@
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
 #include "engine/camera/CameraZone.h"
+#include "engine/camera/NumericBoundaries.h"
 #include "engine/draw/Painter.h"
 #include "level/layout/Carrier.h"
 
@@ -40,6 +41,8 @@ class StopCargoShip2 : public Component, public Carrier {
   void BeginFight();
   void OpenGate();
   void LetGoOn();
+
+  ViewHold hold_;  // until its gate is open
 };
 
 }  // namespace game

@@ -77,10 +77,10 @@ void CoOpManager::CreateOnlineKorrin() {
 
 // The countdown waits until both have landed: before that the boss would find nobody to fight.
 Routine CoOpManager::StartUp() {
-  CameraRig& rig = *CameraController::Instance()->rig;
-  rig.ZoomTo(currentCoOpMap->cameraStartSize);
-  rig.boundaries().TopBoundary =
-      rig.boundaries().BottomBoundary + 2 * currentCoOpMap->cameraStartSize;
+  CameraController& camera = *CameraController::Instance();
+  const float size = currentCoOpMap->cameraStartSize;
+  camera.rig->ZoomTo(size);
+  camera.SetBoundaries({.top = camera.BottomCamera() + 2 * size});
   co_await Until(IsGameRunning);
   FitCameraToScreen();
   ReportLoaded();

@@ -91,10 +91,9 @@ void MatchManager::AtStart() {
 }
 
 void MatchManager::FitCameraToScreen() {
-  const CameraController& camera = *CameraController::Instance();
-  NumericBoundaries& boundaries = camera.rig->boundaries();
-  boundaries.RightBoundary = std::max(boundaries.RightBoundary, camera.Size().sizeX);
-  boundaries.LeftBoundary = -boundaries.RightBoundary;
+  CameraController& camera = *CameraController::Instance();
+  const float right = std::max(camera.RightCamera(), camera.Size().sizeX);
+  camera.SetBoundaries({.left = -right, .right = right});
 }
 
 void MatchManager::ReportLoaded() {
@@ -188,7 +187,7 @@ void MatchManager::QuitRoom(bool isWinner) {
   StopRoutines();
   status->text.clear();
   CountdownTimer::Instance()->CancelTimer();
-  Game().StateManager->EState = EGamePlay::PAUSE;
+  Game().StateManager->EndMatch();
   // A seat is held only for one whose flags the others still have to read.
   if (!Room().LeaveRoom(/*keepsSeat=*/isInit)) Room().Disconnect();
   isWinner && !isInit ? ShowNotStartGame() : ShowResult(isWinner);

@@ -123,7 +123,7 @@ void PVPManager::OnAirPlainGameOverEnd() {
 
 void PVPManager::DestroyCurrentMap() {
   currentPvpMap->isInit = false;
-  Game().StateManager->EState = EGamePlay::PAUSE;
+  Game().StateManager->LeadSoldier();
   EnemyManager::Instance()->OnClearEnemy();
   currentPvpMap->object().Destroy();
 }
@@ -132,7 +132,7 @@ Routine PVPManager::WaitForLoadingNextmap() {
   co_await InstantiatePvpMap(++currentMapIdx);
   OnNextTurn();
   if (Local().IsEndGame) co_return;
-  Game().StateManager->EState = EGamePlay::RUNNING;
+  Game().StateManager->GoOn();
   co_await Until([this] { return completedFadeCameraFx; });
   PlayerManagerStory::Instance()->StartAirPlain();
 }

@@ -20,7 +20,6 @@ void AutoSpawnPvp::OnInit() {
       std::min(wave * PVPManager::Instance()->IncreaseEnemyLevelNextTurn, kStrongestLevel));
   Prepare();
   OnStarted();
-  StopCamera();
   StartWaves();
 }
 

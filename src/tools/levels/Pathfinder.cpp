@@ -93,12 +93,10 @@ Ref<Hint> Pathfinder::NextHint(Vec2 place) const {
 
 Dodger::Move Pathfinder::Plan(Vec2 place) {
   landing_.reset();
-  const NumericBoundaries& open = Boundaries();
+  const Rect open = LevelCamera().rig->boundaries().InForce();
   Rect area = Rect::Around(place, kSurveyed);
-  area.min = {std::max(area.min.x, open.LeftBoundary + 1),
-              std::max(area.min.y, open.BottomBoundary)};
-  area.max = {std::min(area.max.x, open.RightBoundary - 1),
-              std::min(area.max.y, open.TopBoundary - 1)};
+  area.min = {std::max(area.min.x, open.min.x + 1), std::max(area.min.y, open.min.y)};
+  area.max = {std::min(area.max.x, open.max.x - 1), std::min(area.max.y, open.max.y - 1)};
   footholds_.Survey(area.With(place - Vec2{0, 1}).With(place + Vec2{0, 1}), kInHisWay);
   const int start = footholds_.Nearest(place);
   if (start < 0) return {.way = 1};

@@ -49,7 +49,7 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   AddMarker(first, 4).TimeDelay = 2;
   AddMarker(AddTurn(), 3).isParachute = true;
   WalkIn();
-  EXPECT_TRUE(CameraController::Instance()->StopMoveLeftBoundary);
+  EXPECT_TRUE(CameraController::Instance()->StopMoveLeftBoundary());
   KillAll();
   EXPECT_EQ(zone.IDTurn, 0u) << "one is still to come";
   ground.Fight(2);
@@ -60,7 +60,7 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   KillAll();
   EXPECT_EQ(completions, 1);
   EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 3);
-  EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary);
+  EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary());
 }
 
 TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {

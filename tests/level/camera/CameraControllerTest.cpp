@@ -12,10 +12,23 @@ TEST_F(CameraControllerTest, TheViewGoesBackNoFurtherThanTwoUnits) {
   GoTo(0);
   EXPECT_NEAR(boundaries->LeftBoundary, 30 - 8.4f, 0.01f);
   EXPECT_NEAR(camera->Position().x, 28, 0.01f);
+}
 
-  camera->StopMoveLeftBoundary = true;
+TEST_F(CameraControllerTest, WhatIsHeldShowsTheLevelsOwnBoundariesAgainAsTheyAreByThen) {
+  GoTo(30);
+  ViewHold fight = camera->HoldView({.left = 25, .right = 39});
+  {
+    const ViewHold lift = camera->HoldView({.right = 45});
+    GoTo(50);
+    EXPECT_NEAR(camera->viewPos.maxX, 45, 0.01f);
+  }
   GoTo(50);
-  EXPECT_NEAR(boundaries->LeftBoundary, 30 - 8.4f, 0.01f);
+  EXPECT_NEAR(camera->viewPos.maxX, 39, 0.01f);
+  camera->NewBoundaryRight(60, /*isTween=*/false);
+  fight.reset();
+  GoTo(90);
+  EXPECT_NEAR(camera->viewPos.maxX, 60, 0.01f);
+  EXPECT_NEAR(camera->LeftCamera(), 60 - 6.4f - 8.4f, 0.01f);
 }
 
 TEST_F(CameraControllerTest, EverybodyReadsTheViewFromItsFields) {

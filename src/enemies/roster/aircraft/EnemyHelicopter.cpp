@@ -1,6 +1,5 @@
 #include "enemies/roster/aircraft/EnemyHelicopter.h"
 
-#include "gameplay/HUDManager.h"
 #include "bosses/BossManager.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy2.h"
@@ -33,6 +32,11 @@ constexpr float kLookDown = 1000;  // units
 constexpr float kParachuteGravity = 0.5f;
 constexpr float kWreckGravity = 3;
 constexpr int kBlast = 0;
+
+bool IsBossFighting() {
+  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  return bosses && bosses->IsFighting();
+}
 
 }  // namespace
 
@@ -77,7 +81,7 @@ void EnemyHelicopter::OnUpdate(float deltaTime) {
   if (!isInit || State == DIE || !IsGameRunning()) return;
   time_ += deltaTime;
   if (step_ != Step::Away) return Fly(deltaTime);
-  if (time_ >= kAwayTime) Restart();
+  if (time_ >= kAwayTime && !IsBossFighting()) Restart();
 }
 
 void EnemyHelicopter::Fly(float deltaTime) {
@@ -108,7 +112,8 @@ void EnemyHelicopter::Drop(ETypeEnemy kind, float leastVision, float mostVision)
 }
 
 void EnemyHelicopter::ShowHealth() const {
-  if (const Ref<BossManager>& bosses = GameManager::Instance()->bossManager)
+  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  if (bosses && !bosses->IsFighting())  // the bar is the boss's then
     bosses->ShowLineBloodBoss(std::max(HP, 0.0f), TOTAL_HP * GameMode::GetMode());
 }
 
@@ -121,7 +126,6 @@ void EnemyHelicopter::Hit(float) {
   }
   SetDie();
   SetListed(*this, false);
-  GameManager::Instance()->hudManager->HideLineBoss();
   skeletonAnimation->Play(0, "Die");
   rigidbody2D()->gravityScale = kWreckGravity;
 }

@@ -2,6 +2,7 @@
 
 #include "enemies/roster/creatures/ChoSoi.h"
 #include "engine/camera/CameraZone.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 
@@ -10,6 +11,9 @@ void ZoneChoSoi::AtStart() { triggerBoundary->entered.Add(this, &ZoneChoSoi::Rel
 // A wolf that has started by itself is the zone's from now on, too.
 void ZoneChoSoi::Release() {
   triggerBoundary->Switch(false);
+  CameraController& camera = *CameraController::Instance();
+  hold_ = camera.HoldView({.left = camera.LeftCamera(),
+                           .right = object().position().x + triggerBoundary->size.x / 2});
   const auto check = [zone = Ref<ZoneChoSoi>(this)] {
     if (zone) zone->OpenIfAllAreDead();
   };
@@ -24,9 +28,11 @@ void ZoneChoSoi::Release() {
   OpenIfAllAreDead();
 }
 
-void ZoneChoSoi::OpenIfAllAreDead() const {
+void ZoneChoSoi::OpenIfAllAreDead() {
   const auto fights = [](const Ref<ChoSoi>& wolf) { return wolf && wolf->isInit; };
-  if (std::ranges::none_of(choSois, fights)) ChoSoi::OpenTheWay();
+  if (std::ranges::any_of(choSois, fights)) return;
+  hold_.reset();
+  ChoSoi::OpenTheWay();
 }
 
 }  // namespace game

@@ -5,6 +5,7 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
+#include "engine/camera/NumericBoundaries.h"
 
 namespace engine {
 class CameraZone;
@@ -14,7 +15,8 @@ namespace game {
 
 class ChoSoi;
 
-// Lets its wolves loose when the player comes in, and opens the way when the last of them is dead.
+// Lets its wolves loose when the player comes in, and keeps the view up to its right edge until the
+// last of them is dead.
 class ZoneChoSoi final : public Component {
  public:
   Ref<CameraZone> triggerBoundary;
@@ -27,7 +29,9 @@ class ZoneChoSoi final : public Component {
 
  private:
   void Release();
-  void OpenIfAllAreDead() const;
+  void OpenIfAllAreDead();
+
+  ViewHold hold_;
 };
 
 }  // namespace game
