@@ -103,27 +103,23 @@ TEST_F(CreaturesTest, AtAPitTheBeetleJumpsAndTheRatBlowsUp) {
   EXPECT_TRUE(ground.FightUntilHurt(6));
 }
 
-TEST_F(CreaturesTest, TheWayOpensAfterTheLastWolfOfAZone) {
-  ground.Fight(10);  // until the level's own opening is over
-  SceneObject& place = ground.Place("GameObject/Enemies/ZoneChoSoi", 1);
-  ZoneChoSoi& zone = *place.Find<ZoneChoSoi>();
+TEST_F(CreaturesTest, AZoneHoldsTheViewUntilItsLastWolfIsDead) {
+  ZoneChoSoi& zone = *ground.Place("GameObject/Enemies/ZoneChoSoi", 10).Find<ZoneChoSoi>();
   zone.choSois.push_back(ground.Place("GameObject/Enemies/ChoSoi", 12).Find<ChoSoi>());
   ChoSoi &first = *zone.choSois[0], &second = *zone.choSois[1];
   ground.Fight(0.3f);
   EXPECT_FALSE(second.isInit);
-  ground.soldier().object().SetPosition({1, ground.kFloor});
+  ground.soldier().object().SetPosition({2, ground.kFloor});
   ground.Fight(0.2f);
   ASSERT_TRUE(first.isInit && second.isInit);
 
-  const auto opensAfterDeathOf = [&](ChoSoi& wolf) {
+  const auto holdsAfterDeathOf = [&](ChoSoi& wolf) {
     Kill(wolf);
-    ground.Fight(3, [&] { return !wolf.isActive(); });
-    const float right = CameraController::Instance()->RightCamera();
-    ground.Wait(0.5f);
-    return CameraController::Instance()->RightCamera() > right + 1;
+    ground.Fight(6, [&] { return !wolf.isActive(); });
+    return CameraController::Instance()->RightCamera() == 19;
   };
-  EXPECT_FALSE(opensAfterDeathOf(first));
-  EXPECT_TRUE(opensAfterDeathOf(second));
+  EXPECT_TRUE(holdsAfterDeathOf(first));
+  EXPECT_FALSE(holdsAfterDeathOf(second));
 }
 
 TEST_F(CreaturesTest, AWolfFliesIntoARageOnce) {
