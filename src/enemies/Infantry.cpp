@@ -354,6 +354,7 @@ bool Infantry::IsWalking() const { return state() == Walk1 || state() == Walk2 |
 
 bool Infantry::IsNearView() const {
   const CameraController& camera = *CameraController::Instance();
+  if (camera.StopMoveLeftBoundary()) return true;  // to a fight he comes by himself
   const Vec2 way = GetPosition() - camera.Position();
   switch (camera.orientaltion) {
     case CameraController::HORIZONTAL:

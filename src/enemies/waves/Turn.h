@@ -36,6 +36,7 @@ class Turn : public Component {
  private:
   Routine CreateEnemies();
   void Create(const Enemy& marker);
+  void KillFallen();
   void CountDeath();
   void Clear();
 

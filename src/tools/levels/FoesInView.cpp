@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <utility>
 
 #include "enemies/BaseEnemy.h"
 #include "enemies/ETypeEnemy.h"
@@ -47,6 +48,9 @@ void FoesInView::Count() {
   }
   ++frames_;
   emptyFrames_ += !isAnyInView;
+  if (!std::exchange(isInGap_, !isAnyInView) && isInGap_)
+    gaps_.push_back({LocalSoldier().GetPosition()});
+  if (isInGap_) gaps_.back().seconds += kFrameTime;
 }
 
 FoesInView::Figures FoesInView::Sum() const {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 
 namespace game {
@@ -19,8 +20,15 @@ class FoesInView {
     float lifetime = 0;  // s that one is seen alive, median
   };
 
+  // A stretch without any.
+  struct Gap {
+    Vec2 from;  // where the soldier was
+    float seconds = 0;
+  };
+
   void Count();  // once a frame
   Figures Sum() const;
+  const std::vector<Gap>& gaps() const { return gaps_; }
 
  private:
   struct Sighting {
@@ -32,6 +40,8 @@ class FoesInView {
   std::vector<Sighting> sightings_;
   int frames_ = 0;
   int emptyFrames_ = 0;
+  std::vector<Gap> gaps_;
+  bool isInGap_ = false;
 };
 
 }  // namespace game

@@ -80,6 +80,10 @@ bool PlayLevel(Arguments& arguments) {
   std::printf(
       "no living enemy in view for %.0f%% of the time, %.1f on average, each for %.1f s (median)\n",
       100 * empty, mean, lifetime);
+  constexpr float kLongGap = 2;  // s
+  for (const FoesInView::Gap& gap : game->foes().gaps())
+    if (gap.seconds >= kLongGap)
+      std::printf("  none for %.1f s from %.0f, %.0f on\n", gap.seconds, gap.from.x, gap.from.y);
   return options.isStill ? isOver : game->score().state == EGamePlay::WIN;
 }
 
