@@ -29,7 +29,7 @@ struct Trial {
 constexpr Trial kTrials[] = {
     {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
-    {"career", PlayCareer, "[--seed N] [--levels N] [--no-upgrades]"},
+    {"career", PlayCareer, "[--as beginner|average|good] [--seed N] [--levels N] [--no-upgrades]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},
@@ -40,7 +40,8 @@ constexpr Trial kTrials[] = {
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel,
-     "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--still]"
+     "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
+     " [--as beginner|average|good|--still]"
      " [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
 };
 

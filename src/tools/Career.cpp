@@ -8,8 +8,11 @@
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "player/KorrinProfile.h"
+#include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
+#include "tools/Person.h"
 #include "tools/ScriptedPlayer.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -62,12 +65,12 @@ bool HasResult() {
 
 }  // namespace
 
-Career::Career(std::uint64_t seed, bool upgrades) : session_({.seed = seed}), upgrades_(upgrades) {
+Career::Career(const Setup& setup) : setup_(setup), session_({.seed = setup.seed}) {
   session_.Start();
   session_.Wait(2 * kGlance);
   session_.Click(kHome);
   session_.WaitForScene("Tutorial");
-  Fight();
+  Fight(0);
 }
 
 float Career::Hours() {
@@ -89,20 +92,31 @@ void Career::Click(std::string_view button) {
   session_.Click(button);
 }
 
-bool Career::Fight() {
-  session_.HandOver(std::make_shared<ScriptedPlayer>());
-  const auto isOver = [this] {
+Career::Outcome Career::Fight(int earlierTries) {
+  if (setup_.person) {
+    session_.HandOver(
+        std::make_shared<Person>(*setup_.person, setup_.seed + ++fights_, earlierTries));
+  } else {
+    session_.HandOver(std::make_shared<ScriptedPlayer>());
+  }
+  Outcome outcome{.tries = earlierTries + 1};
+  float health = 0;
+  const auto isOver = [&] {
+    const float before = std::exchange(health, LocalSoldier().PercentHP());
+    outcome.healthLost += std::max(before - health, 0.0f);
     if (GameState() == EGamePlay::LOST || World::Current().isPlayHeld) ClickAny(session_, kWaysOn);
     return HasResult();
   };
   if (!session_.WaitUntil(isOver, kLongestFight))
     throw std::runtime_error(Text(session_.world().sceneName(), " has no end"));
   session_.HandOver(nullptr);
-  return GameManager::Instance()->StateManager->popupEndMission->state == EndMission::CampaignWin;
+  outcome.isWon =
+      GameManager::Instance()->StateManager->popupEndMission->state == EndMission::CampaignWin;
+  return outcome;
 }
 
-bool Career::Attempt(int level) {
-  if (upgrades_) Spend();
+Career::Outcome Career::Attempt(int level) {
+  if (setup_.upgrades) Spend();
   const int map = level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   Click(kHome);
   Click(Text("Maps/", kMaps[std::max(level - 1, 0) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP]));
@@ -118,7 +132,7 @@ bool Career::Attempt(int level) {
   if (!session_.WaitUntil([&] { return session_.world().sceneName() == scene; }, 2))
     Click("WarningUpgrade/Window/Next");  // though he is warned that he is weak
   session_.WaitForScene(scene);
-  return Fight();
+  return Fight(tries_[level]++);
 }
 
 void Career::OpenChests() {

@@ -1,30 +1,45 @@
 #pragma once
 
+#include <map>
 #include <string_view>
 
 #include "tools/Session.h"
 
 namespace game {
 
+struct Limits;
+
 // A player who begins with nothing and makes his way through the campaign by the real menus. He
 // watches no video, and spends what he earns on his first gun and his first soldier.
 class Career {
  public:
-  Career(std::uint64_t seed, bool upgrades);
+  struct Setup {
+    std::uint64_t seed = 1;
+    bool upgrades = true;
+    const Limits* person = nullptr;  // absent: the scripted player himself
+  };
+  struct Outcome {
+    bool isWon = false;
+    int tries = 0;         // at this level, with this one
+    float healthLost = 0;  // 1 is all that he has
+  };
+  explicit Career(const Setup& setup);
 
-  bool Attempt(int level);  // true if he has won it
-  float Hours();            // of play so far
+  Outcome Attempt(int level);
+  float Hours();  // of play so far
 
  private:
   void Reach(std::string_view button);
   void Click(std::string_view button);
-  bool Fight();
+  Outcome Fight(int earlierTries);
   void OpenChests();
   void Spend();
   bool Improve(std::string_view form, int (*progress)());
 
+  const Setup setup_;
   Session session_;
-  const bool upgrades_;
+  std::map<int, int> tries_;  // by level
+  std::uint64_t fights_ = 0;
   const LocalTime start_ = session_.clock().Local();
 };
 

@@ -174,9 +174,17 @@ void Dodger::Look(Vec2 from) {
   seenBefore_.swap(seen_);
   seen_.clear();
   World::Current().ForEachActive(0, [&](const SceneObject& object, int) {
-    if (IsHostile(object) && Distance(object.position(), from) < kSight) Note(object);
+    if (!IsHostile(object) || Distance(object.position(), from) > kSight) return 0;
+    const size_t before = threats_.size();
+    Note(object);
+    if (knows && !knows(object)) threats_.resize(before);
     return 0;
   });
+  if (threats_.size() <= follows) return;
+  std::ranges::nth_element(
+      threats_, threats_.begin() + static_cast<std::ptrdiff_t>(follows), {},
+      [from](const Threat& threat) { return Distance(threat.area.Center(), from); });
+  threats_.resize(follows);
 }
 
 void Dodger::Note(const SceneObject& object) {

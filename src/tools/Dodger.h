@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <utility>
 #include <vector>
 
@@ -39,6 +40,9 @@ class Dodger {
 
   // The wish itself where that is safe, or else the way out that costs least. Once a frame.
   Move Choose(const PlayerMain& player, Move wish, bool isInHurry);
+
+  std::function<bool(const SceneObject& danger)> knows;  // asked once a frame; absent: all
+  size_t follows = 1000;                                 // dangers at once, the nearest ones
 
  private:
   void Look(Vec2 from);

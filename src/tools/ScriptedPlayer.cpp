@@ -56,33 +56,38 @@ Ref<BaseEnemy> FightingBoss() {
 void ScriptedPlayer::Poll(Input& input) {
   if (IsGameRunning()) return Steer(input);
   for (const Key key : {Key::X, Key::Right, Key::Left, Key::Down, Key::Space, Key::C})
-    input.SetKey(key, false);
+    Press(input, key, false);
 }
 
 void ScriptedPlayer::Steer(Input& input) {
   const PlayerMain& player = *GameManager::Instance()->player;
   const Ref<BaseEnemy> boss = FightingBoss();
-  const Dodger::Move wish = boss ? FaceBoss(player, *boss) : GoOn(player);
+  const Dodger::Move wish = Wish(player, boss);
   Dodger::Move move = dodger_.Choose(player, wish, /*isInHurry=*/!boss);
   const bool flies = GameManager::Instance()->isJetpackMode;
   const bool isCommitted = flies || (pathfinder_.isLeaping() && !player._controller->isGrounded());
   if (!boss && (isCommitted || IsImpatient(move != wish))) move = wish;
+  move = React(wish, move);
 
-  input.SetKey(Key::Left, move.way < 0);
-  input.SetKey(Key::Right, move.way > 0);
-  input.SetKey(Key::Down, move.sits);
+  Press(input, Key::Left, move.way < 0);
+  Press(input, Key::Right, move.way > 0);
+  Press(input, Key::Down, move.sits);
   // With the trigger held he would walk backwards, and slowly.
   const bool isBackwards = move.way != 0 && (move.way < 0) != player._PlayerSpine->FlipX();
-  input.SetKey(Key::X, !(isBackwards && move != wish));
+  Press(input, Key::X, !(isBackwards && move != wish));
   if (--jumpFrames_ < 0 && move.jumps && player._controller->isGrounded()) jumpFrames_ = kJump;
-  input.SetKey(Key::Space, flies ? move.jumps : jumpFrames_ > 0);
+  Press(input, Key::Space, flies ? move.jumps : jumpFrames_ > 0);
 
   const Vec2 place = player.GetPosition();
   const bool isWorthIt =
       boss ? Distance(boss->GetPosition(), place) < kThrowReach : IsCrowded(place);
   const bool throws = --throwFrames_ <= 0 && isWorthIt;
   if (throws) throwFrames_ = kBetweenThrows;
-  input.SetKey(Key::C, throws);
+  Press(input, Key::C, throws);
+}
+
+Dodger::Move ScriptedPlayer::Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss) {
+  return boss ? FaceBoss(player, *boss) : GoOn(player);
 }
 
 Dodger::Move ScriptedPlayer::GoOn(const PlayerMain& player) {

@@ -16,6 +16,16 @@ class ScriptedPlayer : public InputSource {
  public:
   void Poll(Input& input) override;
 
+ protected:
+  // The steps of one frame: where he wants to go, what becomes of it in the face of danger, and the
+  // keys.
+  virtual Dodger::Move Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss);
+  virtual Dodger::Move React(Dodger::Move /*wish*/, Dodger::Move evasion) { return evasion; }
+  virtual void Press(Input& input, Key key, bool isDown) { input.SetKey(key, isDown); }
+
+  Dodger dodger_;
+  Pathfinder pathfinder_;
+
  private:
   void Steer(Input& input);
   Dodger::Move GoOn(const PlayerMain& player);
@@ -24,8 +34,6 @@ class ScriptedPlayer : public InputSource {
   bool IsImpatient(bool isHeldBack);
   bool IsStuck(float x);
 
-  Dodger dodger_;
-  Pathfinder pathfinder_;
   int framesHeldBack_ = 0;  // by dangers, lately; each counts twice
   int recklessFrames_ = 0;  // left in which he ignores them
   int jumpFrames_ = 0;      // left until the jump key is let go

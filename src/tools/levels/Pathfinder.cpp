@@ -64,7 +64,7 @@ Dodger::Move Pathfinder::Choose(const PlayerMain& player) {
   }
   if (--framesToPlan_ > 0) return plan_;
   framesToPlan_ = kBetweenPlans;
-  return plan_ = Plan(place);
+  return plan_ = Plan(place + Vec2{player._controller->velocity().x * misjudgement, 0});
 }
 
 void Pathfinder::NoteProgress(Vec2 place) {

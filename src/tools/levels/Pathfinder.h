@@ -20,6 +20,7 @@ class PlayerMain;
 class Pathfinder {
  public:
   Dodger::Move Choose(const PlayerMain& player);  // once a frame
+  float misjudgement = 0;  // s by which he thinks that he is further, and so jumps too early
   bool isLeaping() const { return landing_.has_value(); }
 
  private:

@@ -5,28 +5,33 @@
 #include "core/data/GameConfig.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/Career.h"
+#include "tools/Person.h"
 #include "tools/trials/Arguments.h"
 
 namespace game {
 
 bool PlayCareer(Arguments& arguments) {
-  constexpr int kMostReplays = 30;
-  const int seed = arguments.Number("--seed", 1);
+  constexpr int kMostTries = 12;
+  const std::string person = arguments.Value("--as");
+  const Career::Setup setup{.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
+                            .upgrades = !arguments.Flag("--no-upgrades"),
+                            .person = person.empty() ? nullptr : &LimitsOf(person)};
   const int levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX);
-  const bool upgrades = !arguments.Flag("--no-upgrades");
   arguments.Finish();
 
-  Career career(seed, upgrades);
+  Career career(setup);
+  Career::Outcome last;
   int won = 0;
-  int replays = 0;
-  while (won < levels && replays <= kMostReplays) {
-    const bool isWon = career.Attempt(won);
-    std::printf("Level %d: %s with power %d of %d\n", won, isWon ? "won" : "lost",
-                PowerManager::TotalPower(), PowerManager::TotalPowerRequireCampaign(0, won));
+  int defeats = 0;
+  while (won < levels && (last.isWon || last.tries < kMostTries)) {
+    last = career.Attempt(won);
+    std::printf("Level %d: %s at try %d, with power %d of %d, %.0f%% of his health lost\n", won,
+                last.isWon ? "won" : "lost", last.tries, PowerManager::TotalPower(),
+                PowerManager::TotalPowerRequireCampaign(0, won), 100 * last.healthLost);
     std::fflush(stdout);
-    ++(isWon ? won : replays);
+    ++(last.isWon ? won : defeats);
   }
-  std::printf("career: %d levels won, %d replays, %.1f hours\n", won, replays, career.Hours());
+  std::printf("career: %d levels won, %d defeats, %.1f hours\n", won, defeats, career.Hours());
   return won == levels;
 }
 

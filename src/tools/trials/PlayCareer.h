@@ -4,7 +4,7 @@ namespace game {
 
 class Arguments;
 
-// From an empty save to the end of the campaign. True if it took few enough replays.
+// From an empty save to the end of the campaign. True if no level took too many tries.
 bool PlayCareer(Arguments& arguments);
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "tools/ArmedGround.h"
+#include "tools/Person.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
@@ -66,11 +67,17 @@ Conditions ReadConditions(Arguments& arguments) {
 bool PlayLevel(Arguments& arguments) {
   const int seeds = arguments.Number("--seeds", 1);
   Conditions conditions = ReadConditions(arguments);
+  const std::string person = arguments.Value("--as");
   const FightOptions options = FightOptions::Read(arguments);
   conditions.mode = options.mode;
   const auto start = [&](const std::string& scene, int seed) {
-    return StartLevel(scene, seed, options.isStill ? nullptr : std::make_shared<ScriptedPlayer>(),
-                      conditions);
+    std::shared_ptr<InputSource> player;
+    if (!person.empty()) {
+      player = std::make_shared<Person>(LimitsOf(person), seed);
+    } else if (!options.isStill) {
+      player = std::make_shared<ScriptedPlayer>();
+    }
+    return StartLevel(scene, seed, std::move(player), conditions);
   };
   const std::vector<std::string> scenes = ChosenScenes(options.name);
   if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, options.seed, seeds, start);
