@@ -31,6 +31,11 @@ void PlayerJetpack::AddPower() {
   ShowPower();
 }
 
+void PlayerJetpack::Refill() {
+  Power = std::max(Power, kAtStart);
+  ShowPower();
+}
+
 // There is one fuel bar, that of the player in front of the screen.
 void PlayerJetpack::ShowPower() const {
   const Ref<GameManager>& game = GameManager::Instance();

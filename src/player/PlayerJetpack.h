@@ -9,12 +9,15 @@ class PlayerMain;
 // The fuel of the levels that are flown.
 class PlayerJetpack {
  public:
+  static constexpr float kAtStart = 0.3f;  // of a full tank
+
   explicit PlayerJetpack(PlayerMain& player);
 
-  float Power = 0.3f;  // of a full tank
+  float Power = kAtStart;
 
   void OnUpdate(float deltaTime);
   void AddPower();
+  void Refill();  // up to what he began with
   bool isReadyFly() const;
 
   void ShowPower() const;

@@ -18,6 +18,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
 #include "level/camera/CameraController.h"
+#include "level/scripts/PreGameOver.h"
 #include "level/traps/JetpackManager.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/sync/SyncKorrinState.h"
@@ -63,7 +64,8 @@ constexpr float kTutorialReviveTime = 1;   // s
 constexpr float kParachuteGravity = 0.7f;  // of his own
 constexpr float kPlayZoom = 3.6f;
 constexpr float kLandVolume = 0.5f;
-constexpr float kZoomTime = 2;  // s
+constexpr float kZoomTime = 2;        // s
+constexpr float kViewLeavesAlly = 1;  // s
 
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 
@@ -106,7 +108,11 @@ void PlayerMain::OnInitNPC(int IDChar, int gun1, int knife, int grenades, int NP
   GameManager& game = *GameManager::Instance();
   game.NPC = object();
   game.isRescue = true;
-  CameraController::Instance()->rig->AddTarget(object());
+  CameraRig& view = *CameraController::Instance()->rig;
+  view.AddTarget(object());
+  // Where the player runs on by himself, the view waits for nobody.
+  if (const Ref<PreGameOver>& ending = PreGameOver::Instance())
+    ending->OnStarted.Add(this, [this, &view] { view.RemoveTarget(object(), kViewLeavesAlly); });
 }
 
 void PlayerMain::Enlist(int IDChar, int profile, int level) {
@@ -198,7 +204,7 @@ void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
   if (hp < 0 && IsProteced) return;
   const bool isHit = hp <= 0;
   if (isHit) {
-    effHit->OnShow();
+    if (IsLocal()) effHit->OnShow();
   } else {
     effHoiMau->OnPlay();
   }
@@ -238,7 +244,7 @@ void PlayerMain::PublishHP() const {
 
 void PlayerMain::OnRevive(float ratehp) {
   skeletonAnimation->color.a = 0;
-  _PlayerMovement->PlaceAt(Recovery::AfterDeath(*this));
+  ComeBack(Recovery::AfterDeath(*this));
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
   EMovement = Release;
@@ -316,7 +322,12 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 void PlayerMain::CollisionWithGulft() {
   if (EMovement == DIE) return;
   AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  if (EMovement != DIE) _PlayerMovement->PlaceAt(Recovery::AfterFall(*this));
+  if (EMovement != DIE) ComeBack(Recovery::AfterFall(*this));
+}
+
+void PlayerMain::ComeBack(Vec2 place) {
+  _PlayerMovement->PlaceAt(place);
+  if (GameManager::Instance()->isJetpackMode) JetpackManager::Instance()->Refuel(*this);
 }
 
 void PlayerMain::TouchGround() {

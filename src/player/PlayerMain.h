@@ -145,6 +145,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
   void Die();
   void PublishHP() const;
   void Protect();
+  void ComeBack(Vec2 place);
   void AppearAgain();
 
   void onControllerCollider(const RayHit&);

@@ -41,6 +41,8 @@
 #include "level/layout/Pit.h"
 #include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
+#include "level/lifts/ThangMay.h"
+#include "level/pickups/Gift.h"
 #include "level/scenery/MapGroup.h"
 #include "level/scenery/MapPath2.h"
 #include "level/scenery/ParallaxLayer.h"
@@ -48,6 +50,7 @@
 #include "level/scripts/Level16Time.h"
 #include "level/scripts/PreGameOver.h"
 #include "level/traps/BayCau.h"
+#include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerMovement.h"
 #include "progression/quests/StarMission.h"
@@ -123,6 +126,25 @@ TEST_F(LevelScriptsTest, AGateBuildsItsNextPartAndNamesAMissingOne) {
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
   EXPECT_THAT(The<MapGroup>().maps, Contains(The<MapPath2>().Maps.at(0)));
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
+}
+
+TEST_F(LevelScriptsTest, TheRunToTheEndWaitsForNoAlly) {
+  Play("Level 18");
+  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
+  SceneObject& ally = *GameManager::Instance()->NPC;
+  ally.Find<PlayerMain>()->EMovement = BaseCharactor::FREEZE;
+  ally.SetPosition({150, -1.9f});
+  EXPECT_TRUE(Reaches(EGamePlay::WIN, 20));
+}
+
+TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
+  Play("Level 28");
+  const ThangMay& hoist = The<ThangMay>();
+  ASSERT_TRUE(game.WaitUntil([&] { return hoist.transGroup->localPosition().y == hoist.endY; }));
+  game.HandOver(nullptr);
+  game.Act([](Input& input) { input.SetKey(Key::Left, true); });
+  game.Wait(3);
+  EXPECT_GT(LocalSoldier().GetPosition().y, 5);
 }
 
 TEST_F(LevelScriptsTest, TheTimeLimitLosesALevel) {
@@ -266,6 +288,33 @@ TEST_F(LevelScriptsTest, WhoFallsWithAPlankIsNotPutBackWhereItWas) {
   LocalSoldier().LastPosIsGrounded = {28, 2.4f};
   LocalSoldier().CollisionWithGulft();
   EXPECT_TRUE(FloorAt(LocalSoldier().GetPosition().x));
+}
+
+TEST_F(LevelScriptsTest, APlankThatFellIsBackForWhoWasLeftBehind) {
+  Play("Level 57");
+  game.HandOver(nullptr);
+  BayCau& plank = The<BayCau>();
+  const Vec2 place = plank.object().position();
+  plank.isRun = true;
+  ASSERT_TRUE(game.WaitUntil([&] { return plank.object().position().y < place.y - 5; }));
+  EXPECT_TRUE(game.WaitUntil([&] { return plank.object().position() == place; }, 5));
+  game.Wait(1);
+  EXPECT_EQ(plank.object().position(), place);
+}
+
+TEST_F(LevelScriptsTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
+  Play("Level 30");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 50; }, 60));
+  game.HandOver(nullptr);
+  LocalSoldier()._PlayerJetpack->Power = 0;
+  LocalSoldier().CollisionWithGulft();
+  EXPECT_TRUE(LocalSoldier()._PlayerJetpack->isReadyFly());
+  const float x = LocalSoldier().GetPosition().x;
+  const auto isNextCan = [x](const Ref<Gift>& can) {
+    const float way = can->object().position().x - x;
+    return way > 0 && way < 10;
+  };
+  EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {

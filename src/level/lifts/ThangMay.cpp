@@ -70,7 +70,7 @@ Routine ThangMay::Ride() {
     co_await NextFrame();
   }
   _run = false;
-  if (rails) rails->Switch(false);
+  if (exitRail) exitRail->Switch(false);
   if (motor) motor->Stop();
   skeletonAnimationThangMay->ClearAll();
   hold_.reset();

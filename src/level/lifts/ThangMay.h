@@ -26,7 +26,8 @@ class ThangMay : public Component, public Carrier {
   Ref<CameraZone> PCTBStart;
   Ref<SceneObject> transGroup;           // what moves
   Ref<SceneObject> preGroup, nextGroup;  // gone when the ride starts; there when it ends
-  Ref<SceneObject> rails;                // there while it lasts
+  Ref<SceneObject> rails;                // there from its start on
+  Ref<SceneObject> exitRail;             // the one of them that goes when it ends
   Ref<SoundSource> motor;
   float speed = 2;  // units/s
   float endY = 0;   // from this object
@@ -42,7 +43,7 @@ class ThangMay : public Component, public Carrier {
 
   BOOST_DESCRIBE_CLASS(ThangMay, (),
                        (skeletonAnimationThangMay, anims, PCTBStart, transGroup, preGroup,
-                        nextGroup, rails, motor, speed, endY),
+                        nextGroup, rails, exitRail, motor, speed, endY),
                        (), ())
 
  private:

@@ -6,16 +6,25 @@
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
+#include "engine/draw/SpriteRenderer.h"
 #include "engine/motion/Smoothing.h"
+#include "engine/motion/Tween.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
 #include "level/InLevel.h"
 #include "player/PlayerMain.h"
 
 namespace game {
+namespace {
+
+constexpr float kTimeAway = 3;   // s from the beginning of a fall until it is back
+constexpr float kFadeIn = 0.4f;  // s
+
+}  // namespace
 
 void BayCau::OnStart() {
   _finished = false;
+  _usualDelay = delayTime;
   _startPoint = object().position();
   _startEulerZ = object().localRotation();
   _time = 0;
@@ -66,6 +75,19 @@ void BayCau::Running(float deltaTime) {
 void BayCau::Falling(float deltaTime) {
   object().SetPosition(object().position() + object().up() * _speedFall * deltaTime);
   _speedFall += gravity * deltaTime;
+  _time += deltaTime;
+  if (_time >= kTimeAway) ComeBack();
+}
+
+// Else whoever is left behind could only go on by a fall into the pit.
+void BayCau::ComeBack() {
+  object().SetPosition(_startPoint);
+  object().SetLocalRotation(_startEulerZ);
+  isRun = _isRunning = false;
+  delayTime = _usualDelay;
+  _time = 0;
+  if (const Ref<SpriteRenderer> picture = object().Find<SpriteRenderer>())
+    Tween::Value(object(), 0, 1, kFadeIn, [picture](float alpha) { picture->color.a = alpha; });
 }
 
 void BayCau::PreSpinning() {

@@ -12,7 +12,8 @@
 
 namespace game {
 
-// A platform that spins, falls or slides once the player steps on it, or comes near.
+// A platform that spins, falls or slides once the player steps on it, or comes near. One that fell
+// is back a little later.
 class BayCau : public CachingComponent, public Carrier {
  public:
   enum class Style { Spinning, Falling, Moving };
@@ -65,13 +66,15 @@ class BayCau : public CachingComponent, public Carrier {
  private:
   void MoveTo(Vec2 place);
   void ReachEnd();
+  void ComeBack();
 
   bool _isRunning = false;
   bool _finished = false;
   float _pingPongDelayTime = 0;  // s of rest left
   float _startEulerZ = 0, _targetEulerZ = 0;
   float _speedFall = 0;
-  float _time = 0;  // s that it has glided
+  float _time = 0;        // s that it has glided, or fallen
+  float _usualDelay = 0;  // s
   Vec2 _startPoint, _targetMovePoint;
 };
 

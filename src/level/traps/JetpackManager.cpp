@@ -18,6 +18,7 @@
 #include "level/jetpack/TrapJetpack.h"
 #include "level/jetpack/TrapLaser.h"
 #include "level/jetpack/WarningJetpack.h"
+#include "level/pickups/Gift.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
@@ -36,6 +37,7 @@ void JetpackManager::OnInit() {
   if (std::exchange(isInit, true)) return;
   GameManager& game = *GameManager::Instance();
   TrapLaserList = world().FindAll<TrapLaser>();
+  cans_ = world().FindAll<Gift>();
   if (!trapJetpack) trapJetpack = world().FindFirst<TrapJetpack>();
   const std::string table = "tables/Map/TrapLaser/TrapLevel22.json";
   if (const auto text = world().services.content->Read(table);
@@ -87,6 +89,13 @@ void JetpackManager::CreateTrapLaser(float x, float y, bool isRotate, float dist
   gate.SetRotate(isRotate);
   gate.SetDistance(distance);
   gate.SetAngle(angle);
+}
+
+void JetpackManager::Refuel(PlayerMain& player) {
+  player._PlayerJetpack->Refill();
+  for (const Ref<Gift>& can : cans_)
+    if (can->eType == Gift::BINH_XANG && can->object().position().x > player.GetPosition().x)
+      can->object().Switch(true);
 }
 
 void JetpackManager::OnPause() {

@@ -14,6 +14,8 @@
 
 namespace game {
 
+class Gift;
+class PlayerMain;
 class TrapJetpack;
 class TrapLaser;
 
@@ -37,6 +39,8 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
   void OnPause();
   void OnResume();
   void OnDestroyAll();
+  // For one who is put back: the cans ahead of him are there again, so that he can go on.
+  void Refuel(PlayerMain& player);
 
   void CreateRocket(float y);
   void CreateWarning(float y);  // a hundred for each unit of the rocket's height
@@ -57,6 +61,7 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
 
   Copies<RocketJetpack> RocketList;
   Copies<WarningJetpack> WarningList;
+  std::vector<Ref<Gift>> cans_;  // that the level has placed
   bool hasFlown_ = false;
 };
 

@@ -12,7 +12,7 @@ namespace {
 constexpr Vec2 kStickDown{0.2f, -1};
 constexpr float kAtMarker = 0.5f;    // units
 constexpr float kJumpTime = 0.5f;    // s for which he holds the button
-constexpr float kStuckTime = 3;      // s after a jump
+constexpr float kStuckTime = 3;      // s after a jump, or on his way
 constexpr float kStuckDistance = 2;  // units: less in that time is stuck
 constexpr float kMostLead = 3;       // units before the player from which he waits for him
 constexpr float kLeastLead = 1;
@@ -50,12 +50,21 @@ bool NPC_FakeControl::IsMove() const {
 
 void NPC_FakeControl::OnMove() {
   const float way = spline->object().position().x - object().position().x;
-  if (std::abs(way) > kAtMarker) input().OnMove(std::clamp(way, -1.0f, 1.0f), 0);
+  if (std::abs(way) <= kAtMarker) return;
+  input().OnMove(std::clamp(way, -1.0f, 1.0f), 0);
+  if (!OnCountdownTimerHasExpired) CheckStuck();
 }
 
-void NPC_FakeControl::OnSit() { input().OnMove(kStickDown.x, kStickDown.y); }
+// Who sits or waits is not stuck.
+void NPC_FakeControl::OnSit() {
+  input().OnMove(kStickDown.x, kStickDown.y);
+  OnCountdownTimerHasExpired = {};
+}
 
-void NPC_FakeControl::OnIdle() { input().OnMoveEnd(); }
+void NPC_FakeControl::OnIdle() {
+  input().OnMoveEnd();
+  OnCountdownTimerHasExpired = {};
+}
 
 void NPC_FakeControl::Sit(bool IsSit) { this->IsSit = IsSit; }
 
@@ -65,6 +74,7 @@ void NPC_FakeControl::SetIdle(bool IsIdle) {
 }
 
 void NPC_FakeControl::SetShoot(bool IsShooting) {
+  isShooting_ = IsShooting;
   IsShooting ? input().OnShootDown() : input().OnShootUp();
 }
 
@@ -73,8 +83,13 @@ void NPC_FakeControl::ShowSkill() {
 }
 
 void NPC_FakeControl::Jump(bool isJump) {
-  input().OnJump(isJump);
+  input().OnJump(isJump);  // lets go of the trigger
   if (isJump) return;
+  if (isShooting_) input().OnShootDown();
+  CheckStuck();
+}
+
+void NPC_FakeControl::CheckStuck() {
   LastNPCPosition = object().position();
   StartTimer(kStuckTime, [this] { OnCheckStuckFinished(); });
 }

@@ -49,12 +49,14 @@ class NPC_FakeControl final : public Component {
  private:
   PlayerInput& input() const;
   bool WaitsForPlayer();
+  void CheckStuck();
 
   Ref<PlayerMain> NPC_Player;
   bool IsSit = false;
   bool IsIdle = false;
   bool isWaiting_ = false;
-  Vec2 LastNPCPosition;  // at the end of his last jump
+  bool isShooting_ = false;
+  Vec2 LastNPCPosition;  // when the check began whether he is stuck
   float Countdown = 0;   // s
   std::function<void()> OnCountdownTimerHasExpired;
 };
