@@ -36,6 +36,7 @@ void FxFire::OnInit(bool hasDamage) {
 void FxFire::OnPreview() {
   Begin(kPreviewLife);
   isPreview = true;
+  floor_ = nullptr;
 }
 
 void FxFire::Begin(float life) {
@@ -51,12 +52,21 @@ void FxFire::LieOnGround() {
   };
   const auto here = groundAt(0);
   const auto beside = groundAt(kStep);
+  floor_ = here ? &here->collider->object() : nullptr;
+  if (floor_) floorPlace_ = floor_->position();
   if (!here || !beside) return;
   object().SetPosition(here->point);
   object().SetLocalRotation(AngleOf(beside->point - here->point));
 }
 
+void FxFire::RideAlong() {
+  if (!floor_) return;
+  const Vec2 way = floor_->position() - std::exchange(floorPlace_, floor_->position());
+  object().SetPosition(object().position() + way);
+}
+
 void FxFire::OnUpdate(float deltaTime) {
+  RideAlong();
   timelife += deltaTime;
   time_life_attack += deltaTime;
   if (time_life_attack >= kInterval && !isPreview) {

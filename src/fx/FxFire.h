@@ -5,6 +5,7 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/Layers.h"
+#include "engine/Math.h"
 #include "engine/physics/Collider.h"
 #include "weapons/profiles/EGrenade.h"
 
@@ -31,8 +32,11 @@ class FxFire : public Component {
  private:
   void Begin(float life);
   void LieOnGround();
+  void RideAlong();
   void HurtEnemies();
 
+  Ref<SceneObject> floor_;  // a lift takes the fire along
+  Vec2 floorPlace_;
   const EGrenade grenade_;
   const int flame_;            // on those who burn
   float TIME_LIFE = 0;         // s

@@ -75,7 +75,7 @@ void Turn::Create(const Enemy& marker) {
   WarnOfArrival(place);
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
-  if (!enemy) return CountDeath();  // it is none to wait for
+  if (!enemy) return CountOut();  // it is none to wait for, and counted already
   if (marker.isParachute) enemy->SetParachuter(kDropGravity);
   enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
     if (turn) turn->CountDeath();
@@ -97,6 +97,10 @@ void Turn::KillFallen() {
 
 void Turn::CountDeath() {
   ++GameManager::Instance()->TotalEnemyKilled;
+  CountOut();
+}
+
+void Turn::CountOut() {
   if (--TotalEnemy <= 0) Clear();
 }
 

@@ -38,6 +38,7 @@ class Turn : public Component {
   void Create(const Enemy& marker);
   void KillFallen();
   void CountDeath();
+  void CountOut();
   void Clear();
 
   float time_countdown = 0;

@@ -6,6 +6,7 @@
 #include "enemies/roster/projectiles/BombAirplane.h"
 #include "enemies/roster/projectiles/BombCicle1.h"
 #include "enemies/roster/projectiles/BombV2.h"
+#include "level/camera/CameraController.h"
 #include "weapons/projectiles/BaseGrenade.h"
 
 namespace game {
@@ -22,6 +23,14 @@ constexpr std::string_view kTemplates[] = {
     "GameObject/Enemies/BombCicle1",
     "GameObject/Bosses/BombBoss4_1",
 };
+
+constexpr float kBelowView = 2;  // units at which a bomb has fallen into a pit
+
+// Without its blast.
+void PutOut(Projectile& bomb) {
+  bomb.isInit = false;
+  bomb.object().Switch(false);
+}
 
 }  // namespace
 
@@ -42,8 +51,12 @@ void BombManager::LoadAndCreateGrenade() {
 
 void BombManager::UpdateObject(float deltaTime) {
   if (!isInit) return;
+  const float lowest = CameraController::Instance()->viewPos.minY - kBelowView;
   for (Copies<Projectile>& kind : copies_)
-    kind.ForEachInUse([=](Projectile& bomb) { bomb.OnUpdate(deltaTime); });
+    kind.ForEachInUse([=](Projectile& bomb) {
+      bomb.OnUpdate(deltaTime);
+      if (bomb.object().position().y < lowest) PutOut(bomb);
+    });
 }
 
 void BombManager::SetPause() {

@@ -63,6 +63,14 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary());
 }
 
+TEST_F(AutoSpawnEnemiesTest, ABeetleOfAWaveIsOneKill) {
+  AddMarker(AddTurn(), 3).Type = ETypeEnemy::BUG_BOMB;
+  WalkIn();
+  ground.Fight(1);
+  EXPECT_EQ(completions, 1);
+  EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 1);
+}
+
 TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {
   Turn& turn = AddTurn();
   AddMarker(turn, 8).TimeDelay = 1;

@@ -63,5 +63,17 @@ TEST_F(GrenadesTest, TheyBurstOnTheGroundAndSpareWhoIsOutOfView) {
   EXPECT_EQ(cold.cold, -50);
 }
 
+TEST_F(GrenadesTest, WhatFallsIntoAPitIsFreeAgainWithoutABlast) {
+  const Vec2 pit{0, -9};
+  const Soldier& swimmer = PlaceEnemy<Soldier>(pit, true);
+  bombs.ThrowGrendeBasic(soldier, pit, false, true);
+  bombs.CreateBomb(pit, /*type=*/1, false, 50, 1, 2);
+  bombs.CreateBombV2(pit, 50);
+  EXPECT_EQ(world.FindAll<Projectile>().size(), 3);
+  world.RunFor(0.1f);
+  EXPECT_TRUE(world.FindAll<Projectile>().empty());
+  EXPECT_EQ(swimmer.HP, 0);
+}
+
 }  // namespace
 }  // namespace game

@@ -16,6 +16,7 @@ namespace {
 constexpr float kTimeOutOfView = 5;  // s
 constexpr float kFallenDepth = 4;    // units below the view
 constexpr float kStep = 0.6f;        // units up or down that it follows the ground
+constexpr float kSinking = 8;        // units/s where there is none
 
 }  // namespace
 
@@ -86,7 +87,8 @@ void Creature::SetFlip(bool looksLeft) {
 
 void Creature::WalkTo(float x) {
   const Vec2 place{x, GetPosition().y};
-  object().SetPosition(GroundBelow(place + Vec2{0, kStep}, 2 * kStep).value_or(place));
+  object().SetPosition(GroundBelow(place + Vec2{0, kStep}, 2 * kStep)
+                           .value_or(place - Vec2{0, kSinking * FrameTime()}));
 }
 
 std::optional<Vec2> Creature::GroundBelow(Vec2 from, float depth) const {

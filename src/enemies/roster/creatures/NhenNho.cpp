@@ -9,6 +9,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -44,8 +45,10 @@ Vec2 NhenNho::PlaceOfBirth() const {
   const CameraController& camera = *CameraController::Instance();
   Vec2 place = GetPosition();
   const float aside = place.x - camera.Position().x;
-  if (std::abs(aside) >= camera.Size().sizeX)
+  if (std::abs(aside) >= camera.Size().sizeX) {
     place.x = camera.Position().x + std::copysign(RandomReal(kNearestBirth, kFarthestBirth), aside);
+    place.y = FloorAt(place.x).value_or(place.y);
+  }
   return GroundBelow(place, kBirthDepth).value_or(place);
 }
 
@@ -64,17 +67,16 @@ void NhenNho::OnUpdate(float deltaTime) {
   if (IsLost(deltaTime)) return Die();
   if (!isInCamera && !useByBoss) return;
   if (_state >= Attack2_2 && _state <= Attack2_4) return Leap(deltaTime);
-  if (_state == Attack3_1 || _state == Attack3_2) return Lunge(deltaTime);
-  if (_state != Run) return;
-  WalkTo(GetPosition().x + FreeWay(cacheEnemy->Speed * _momentX * deltaTime));
-  if (DistanceToPlayer() <= cacheEnemy->Speed || !IsPlayerAhead()) CheckAttack();
+  const float step = cacheEnemy->Speed * deltaTime;
+  WalkTo(GetPosition().x + FreeWay(_state == Run ? step * _momentX : Lunge(step)));
+  if (_state == Run && (DistanceToPlayer() <= cacheEnemy->Speed || !IsPlayerAhead())) CheckAttack();
 }
 
 // Without it, it would sting the air for ever from just beyond its reach.
-void NhenNho::Lunge(float deltaTime) {
-  if (DistanceToPlayer() <= kStrikeReach) return;
-  const float x = GetPosition().x;
-  WalkTo(x + FreeWay(MovedToward(x, PlayerX(), cacheEnemy->Speed * deltaTime) - x));
+float NhenNho::Lunge(float step) const {
+  const bool isStriking = _state == Attack3_1 || _state == Attack3_2;
+  if (!isStriking || DistanceToPlayer() <= kStrikeReach) return 0;
+  return MovedToward(GetPosition().x, PlayerX(), step) - GetPosition().x;
 }
 
 float NhenNho::FreeWay(float way) const {
@@ -132,7 +134,8 @@ void NhenNho::OnEvent(const std::string& /*name*/) {
 
 void NhenNho::Strike(float reach) const {
   PlayerMain& player = *GameManager::Instance()->player;
-  if (DistanceToPlayer() <= reach && !player.IsInVisible())
+  const float rise = std::abs(player.GetPosition().y - GetPosition().y);
+  if (DistanceToPlayer() <= reach && rise <= kStrikeReach && !player.IsInVisible())
     player.AddHealthPoint(-cacheEnemy->Damage, EWeapon::NONE);
 }
 

@@ -42,7 +42,7 @@ class NhenNho final : public Creature {
   void OnComplete() override;
   Vec2 PlaceOfBirth() const;
   void CheckAttack();
-  void Lunge(float deltaTime);
+  float Lunge(float step) const;   // its way while it strikes
   float FreeWay(float way) const;  // none into a cliff
   void Leap(float deltaTime);
   bool IsPlayerAhead() const { return (PlayerX() - GetPosition().x) * Ahead() >= 0; }

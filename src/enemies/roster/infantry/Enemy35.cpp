@@ -45,7 +45,7 @@ void Enemy35::OnInitEnemy(int level) {
 }
 
 void Enemy35::OnUpdate(float deltaTime) {
-  if (!IsGameRunning()) return;
+  if (!isInit || !IsGameRunning()) return;
   if (IsLeftBehind()) return object().Switch(false);
   object().SetPosition({GetPosition().x, CameraController::Instance()->Position().y + kHeight});
   State == RUN ? Drift(deltaTime) : Hover(deltaTime);

@@ -40,6 +40,7 @@ void EnemyPistol::OnEvent(TrackEntry&, const std::string& name) {
 void EnemyPistol::OnComplete(TrackEntry& entry) {
   Infantry::OnComplete(entry);
   if (NumberOf(entry) <= Attack_Sit_02) RepeatAttack(modeLv == 1 ? 2 : 1);
+  if (NumberOf(entry) == Death_Bomb_Fire) object().Switch(false);
 }
 
 void EnemyPistol::LeaveAttack() {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/data/LayerInt.h"
+#include "core/data/LevelZone.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/creatures/ChoSoi.h"
 #include "enemies/roster/creatures/EnemySau.h"
@@ -79,6 +80,16 @@ TEST_F(CreaturesTest, ASmallSpiderDoesNotWalkIntoACliff) {
   });
   const BaseEnemy& spider = Spawn(ETypeEnemy::MINI_SPIDER, 4);
   EXPECT_FALSE(ground.Fight(6, [&] { return spider.GetPosition().x < 1.5f; }));
+}
+
+TEST_F(CreaturesTest, ASmallSpiderHatchesOnTheFloorAndSinksWhereThereIsNone) {
+  const auto record = ReadEnemyLine(Text("MINI_SPIDER 30 ", ground.kFloor - 3), 0).record;
+  const Ref<BaseEnemy> hatched = EnemyManager::Instance()->CreateNewEnemy(
+      std::make_shared<EnemyDataInfo>(record), /*isParachuter=*/false);
+  EXPECT_EQ(hatched->GetPosition().y, ground.kFloor);
+  const NhenNho& high =
+      EnemyManager::Instance()->CreateMiniSpider(10, 100, 3, {3, ground.kFloor + 2});
+  EXPECT_TRUE(ground.Fight(1, [&] { return high.GetPosition().y == ground.kFloor; }));
 }
 
 TEST_F(CreaturesTest, AWormThatIsNeverSeenLeavesAndIsCountedOff) {

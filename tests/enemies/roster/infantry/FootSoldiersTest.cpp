@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "enemies/EnemyManager.h"
 #include "enemies/Infantry.h"
 #include "enemies/roster/infantry/Enemy33.h"
 #include "enemies/roster/projectiles/Drone.h"
@@ -38,6 +39,16 @@ class FootSoldiersTest : public testing::Test {
 
   ProvingGround ground;
 };
+
+TEST_F(FootSoldiersTest, WhoeverIsMadeMayWaitForHisStart) {
+  const int failures = Log::guardsCaught;
+  for (const EnemyKind& kind : EnemyKinds()) {
+    if (kind.path.empty()) continue;
+    EnemyManager::Instance()->Create(kind.name, {3, 0});
+    ground.Fight(0.3f);
+    EXPECT_EQ(Log::guardsCaught, failures) << kind.name;
+  }
+}
 
 TEST_F(FootSoldiersTest, AnAttackGrowsWithTheirPower) {
   const struct {
