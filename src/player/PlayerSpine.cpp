@@ -56,6 +56,11 @@ bool PlayerSpine::IsPlaying(int track, const std::string& clip) const {
   return skeleton().IsPlaying(track, clip);
 }
 
+bool PlayerSpine::IsPlayingThrow() const {
+  const auto& [stand, sit] = slot().thrownGrenade;
+  return IsPlaying(TRACK_ACTION, stand) || IsPlaying(TRACK_ACTION, sit);
+}
+
 bool PlayerSpine::IsBusy(int track) const {
   const Ref<TrackEntry> entry = GetEntry(track);
   return entry && !entry->isComplete();
@@ -64,7 +69,7 @@ bool PlayerSpine::IsBusy(int track) const {
 void PlayerSpine::OnShooting(float deltaTime) {
   if (!player_._PlayerInput->IsShooting()) return;
   if (entryShooting_ && !entryShooting_->isComplete()) return;
-  if (IsBusy(TRACK_ACTION) && IsPlaying(TRACK_ACTION, slot().GetAnimThrowGrenades())) return;
+  if (IsBusy(TRACK_ACTION) && IsPlayingThrow()) return;
   gun().OnShootUpdate(deltaTime);
   const bool isTutorial = GameMode::Instance().IsTutorial();
   const float reload = isTutorial ? kTutorialReload : gun().cacheGunProfile->Time_Reload;
@@ -101,8 +106,7 @@ void PlayerSpine::StartAnimKnife() {
 }
 
 void PlayerSpine::StopAnimKnife() {
-  if (IsPlaying(TRACK_ACTION, slot().GetAnimKnife()) ||
-      IsPlaying(TRACK_ACTION, slot().GetAnimThrowGrenades()))
+  if (IsPlaying(TRACK_ACTION, slot().GetAnimKnife()) || IsPlayingThrow())
     skeleton().Clear(TRACK_ACTION);
 }
 

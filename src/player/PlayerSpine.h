@@ -57,6 +57,7 @@ class PlayerSpine : public Referable {
   // Whether the track is still busy with its clip.
   bool IsBusy(int track) const;
   bool IsPlaying(int track, const std::string& clip) const;
+  bool IsPlayingThrow() const;  // of either pose: he may sit down meanwhile
 
  private:
   void OnShooting(float deltaTime);

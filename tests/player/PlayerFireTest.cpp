@@ -2,6 +2,7 @@
 #include "tests/player/SoldierTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/M4A1GunPlayer.h"
+#include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
@@ -64,6 +65,15 @@ TEST_F(PlayerFireTest, WhoeverStandsTooNearGetsTheBlade) {
   Hold({Key::H}, 0.1f);
   EXPECT_TRUE(gun->shots.empty());
   EXPECT_TRUE(spine().IsPlaying(PlayerSpine::TRACK_ACTION, soldier().GunCurrent->GetAnimKnife()));
+}
+
+TEST_F(PlayerFireTest, WhoSitsDownAndFiresWhileHeThrowsStillThrows) {
+  IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
+  owned.setValue(1);
+  Hold({}, 2);  // until it is ready
+  Hold({Key::K}, 0.05f);
+  Hold({Key::S, Key::H}, 0.5f);
+  EXPECT_EQ(owned, 0);
 }
 
 TEST_F(PlayerFireTest, NothingIsFiredOnceTheLevelIsOver) {

@@ -20,9 +20,8 @@ void ContinuousGun::OnUpdate(float /*deltaTime*/) {
 bool ContinuousGun::AreHandsBusy() const {
   constexpr int kHands = PlayerSpine::TRACK_ACTION;
   const PlayerSpine& spine = *player->_PlayerSpine;
-  const GunPlayer& slot = *player->GunCurrent;
-  return spine.IsBusy(kHands) && (spine.IsPlaying(kHands, slot.GetAnimThrowGrenades()) ||
-                                  spine.IsPlaying(kHands, slot.GetAnimKnife()));
+  return spine.IsBusy(kHands) &&
+         (spine.IsPlayingThrow() || spine.IsPlaying(kHands, player->GunCurrent->GetAnimKnife()));
 }
 
 bool ContinuousGun::Tick() {

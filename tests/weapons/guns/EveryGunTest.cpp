@@ -1,6 +1,7 @@
 // The real soldier fires with the real key.
 #include <gtest/gtest.h>
 
+#include "core/persistence/ProfileManager.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/physics/CharacterController.h"
@@ -76,16 +77,23 @@ class EveryGunTest : public GunTest, public testing::WithParamInterface<GunKind>
     ground.Fight(0.7f);
   }
 
-  // A special gun spends one unit for each reload time, on nobody too; a main gun none.
-  void ExpectSpends() {
+  // It fires once in each reload time, on nobody too. That costs a special gun one unit.
+  void ExpectKeepsPace() {
     constexpr float kSeconds = 2;
     ground.Clear();
     const CacheGunProfile& gun = ground.gun();
     const int before = gun.TotalBullet;
+    int shots = 0;
+    Event<TrackEntry&, const std::string&>& events = ground.soldier().skeletonAnimation->clipEvent;
+    events.Add(ground.soldier(),
+               [&](TrackEntry&, const std::string& name) { shots += name == "Shoot"; });
     FireUntil([] { return false; }, kSeconds);
     ground.Hold(Key::H, false);
-    const float due = GetParam().isSpecial ? kSeconds / gun.Time_Reload : 0;
-    EXPECT_NEAR(before - gun.TotalBullet, due, due > 0 ? 1 + due * 0.2f : 0);
+    events.Remove(&ground.soldier());
+    const int spent = before - gun.TotalBullet;
+    const float due = kSeconds / gun.Time_Reload;
+    EXPECT_NEAR(GetParam().isSpecial ? spent : shots, due, 1 + due * 0.1f);
+    if (!GetParam().isSpecial) EXPECT_EQ(spent, 0);
   }
 };
 
@@ -97,7 +105,7 @@ TEST_P(EveryGunTest, KillsAndSpendsAtEachRank) {
     ASSERT_EQ(ground.gun().RankUpgrade(), rank);
     ExpectKills(/*isInTheAir=*/false);
     ExpectKills(/*isInTheAir=*/true);
-    ExpectSpends();
+    ExpectKeepsPace();
   }
   if (!GetParam().isSpecial) return;
   ground.gun().TotalBullet = 1;
@@ -107,6 +115,20 @@ TEST_P(EveryGunTest, KillsAndSpendsAtEachRank) {
 INSTANTIATE_TEST_SUITE_P(Guns, EveryGunTest,
                          testing::ValuesIn(GunKinds().begin(), GunKinds().end()),
                          testing::PrintToStringParamName());
+
+TEST_F(GunTest, ADearerBladeDoesMoreHarm) {
+  float before = 0;
+  for (int blade = 0; blade < 3; ++blade) {
+    ground.Clear();
+    ProfileManager::meleCurrentId->setValue(blade);
+    ground.soldier().LoadProfile();
+    const BaseEnemy& enemy = Tough(ground.kStand.x + 0.7f);
+    FireUntil([] { return false; }, 4);
+    ground.Hold(Key::H, false);
+    EXPECT_GT(kTough - enemy.HP, before * 1.2f) << blade;
+    before = kTough - enemy.HP;
+  }
+}
 
 TEST_F(GunTest, TheFlameBurnsAllInItsReachOnceATick) {
   Arm("Flame");
