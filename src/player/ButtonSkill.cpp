@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/TouchControl.h"
 #include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerBooster.h"
@@ -41,12 +42,19 @@ void ButtonSkill::Reset() {
   Discharge();
 }
 
-void ButtonSkill::StandInCorner(bool isInCorner) {
-  constexpr Vec2 kCorner{-24, 20};
+void ButtonSkill::StandBeside(const Ref<TouchControl>& fire) {
+  TouchControl& button = *object().Find<TouchControl>();
+  button.follows = fire;
+  button.Place();
+  KeyHint::Show(object(), false);
+}
+
+void ButtonSkill::StandInCorner() {
+  constexpr Vec2 kCorner{-80, 76};  // its middle
   UiRect& rect = UiRect::Of(object());
-  if (!home_) home_ = rect.anchoredPosition();
-  rect.SetAnchoredPosition(isInCorner ? kCorner : *home_);
-  KeyHint::Show(object(), isInCorner);
+  rect.anchors = Anchors::At(Spot::BottomRight);
+  rect.SetAnchoredPosition(kCorner - rect.Area().Center());
+  KeyHint::Show(object(), true);
 }
 
 void ButtonSkill::Discharge() {

@@ -1,16 +1,15 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <optional>
 
 #include "core/Game.h"
 #include "engine/Component.h"
-#include "engine/Math.h"
 #include "engine/data/Binding.h"
 
 namespace engine {
 class Slider;
-}
+class TouchControl;
+}  // namespace engine
 
 namespace game {
 
@@ -25,7 +24,8 @@ class ButtonSkill : public Component {
   void OnInit(float cooldown);  // s, without the soldier's booster
   void OnUpdate(float deltaTime);
   void Reset();
-  void StandInCorner(bool isInCorner);  // where no stick needs it
+  void StandBeside(const Ref<TouchControl>& fire);
+  void StandInCorner();  // where no stick needs it
 
   BOOST_DESCRIBE_CLASS(ButtonSkill, (), (slider, anim, callback), (), ())
 
@@ -33,7 +33,6 @@ class ButtonSkill : public Component {
   void Discharge();
   void SetActive(bool isActive);
 
-  std::optional<Vec2> home_;  // its place among the sticks
   bool isActive_ = false;
   bool isInit_ = false;
   float cooldown_ = 0;  // s

@@ -105,11 +105,12 @@ void PlayerInput::OnMoveEnd() {
 }
 
 void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
-  if (stick.isTouched()) {
+  const bool wasFiring = std::exchange(isStickFiring_, stick.isTouched());
+  if (isStickFiring_) {
     if (!isShooting_) OnShootDown();
     player_.isLockDirection = stick.distance() >= kAimsByHand;
     if (player_.isLockDirection) player_._PlayerAim->Point(stick.axes(), deltaTime);
-  } else if (isShooting_) {
+  } else if (wasFiring) {  // else a button holds the trigger
     player_.isLockDirection = false;
     OnShootUp();
     player_.GunCurrent->WeaponCurrent().OnRelease();

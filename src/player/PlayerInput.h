@@ -50,6 +50,7 @@ class PlayerInput {
   bool hasMouseAndKeys_ = false;
   bool isInit_ = false;
   bool isShooting_ = false;
+  bool isStickFiring_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
   RoutineHandle reskinning_;
 };

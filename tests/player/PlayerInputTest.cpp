@@ -3,6 +3,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TouchStick.h"
+#include "gameplay/result/InforGamePlay.h"
 #include "level/camera/CameraController.h"
 #include "player/BoosterProfile.h"
 #include "player/ButtonSkill.h"
@@ -134,6 +135,24 @@ TEST_F(PlayerInputTest, APauseEndsAimingByHand) {
   Hold({Key::Back}, kFrameTime);
   ASSERT_EQ(State().EState, EGamePlay::PAUSE);
   EXPECT_FALSE(soldier().isLockDirection);
+}
+
+TEST_F(PlayerInputTest, AnUntouchedStickLeavesTheTriggerToAButton) {
+  soldier()._PlayerInput->OnShootDown();
+  world.RunFor(0.5f);
+  EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+}
+
+TEST_F(PlayerInputTest, AThumbThatWaitsForTheEndOfAPauseSteersAtOnce) {
+  Hold({Key::Back}, kFrameTime);
+  ASSERT_EQ(State().EState, EGamePlay::PAUSE);
+  State().inforGamePlayPause->OnContinue();
+  world.RunFor(2.5f);
+  Push(*Controls().Current().MoveStick(), {1, 0});
+  ASSERT_EQ(State().EState, EGamePlay::PAUSE);
+  world.RunFor(0.4f);
+  EXPECT_EQ(State().EState, EGamePlay::RUNNING);
+  EXPECT_EQ(soldier().EMovement, BaseCharactor::Right);
 }
 
 TEST_F(PlayerInputTest, DeathEndsAimingByHand) {

@@ -100,15 +100,26 @@ Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
 }
 
 void Fingers::Begin(const Touch& touch) {
-  const Hit hit = FindHit(touch.position);
-  Contact contact{.canvas = hit.canvas, .touched = hit.object};
+  Contact contact;
   contact.finger.id = touch.finger;
   contact.finger.pixels = touch.position;
-  if (hit.canvas) contact.finger.world = hit.canvas->PointAt(touch.position);
+  Press(contacts_.emplace_back(contact));
+}
+
+void Fingers::Press(Contact& contact) {
+  const Hit hit = FindHit(contact.finger.pixels);
+  contact.canvas = hit.canvas;
+  contact.touched = hit.object;
   contact.pressed = NearestListening<TouchListener>(hit.object);
-  contacts_.push_back(contact);
-  Tell<TouchListener>(contact.pressed, "pressed",
-                      [&](TouchListener& listener) { listener.Pressed(contact.finger); });
+  if (hit.canvas) contact.finger.world = hit.canvas->PointAt(contact.finger.pixels);
+  Tell<TouchListener>(
+      contact.pressed, "pressed",
+      [finger = contact.finger](TouchListener& listener) { listener.Pressed(finger); });
+}
+
+void Fingers::TouchAgain() {
+  for (Contact& contact : contacts_)
+    if (!contact.pressed && !contact.dragged) Press(contact);
 }
 
 void Fingers::Move(Contact& contact, Vec2 pixels) {

@@ -15,6 +15,8 @@ class Fingers : public System {
   static constexpr Place kPlace = Place::Touches;
   explicit Fingers(World& world) : world_(world) {}
   void Step(float seconds) override;
+  // Lets those who waited on an empty place press what has appeared under them.
+  void TouchAgain();
   // The topmost object that a finger would touch there.
   Ref<SceneObject> ObjectAt(Vec2 pixels) const { return FindHit(pixels).object; }
   // Whether a finger on the middle of an element would touch it, or what stands below it.
@@ -37,6 +39,7 @@ class Fingers : public System {
 
   Hit FindHit(Vec2 pixels) const;
   void Begin(const Touch& touch);
+  void Press(Contact& contact);
   void Move(Contact& contact, Vec2 pixels);
   void Slide(Contact& contact);
   void Release(Contact& contact);

@@ -5,6 +5,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "gameplay/GameMode.h"
@@ -77,12 +78,17 @@ void ControlManager::Prepare() {
 
 Routine ControlManager::ShowAfter(float seconds) {
   co_await Seconds(seconds);
-  canvas->isHidden = false;
+  Appear();
 }
 
 Routine ControlManager::ShowWhenRunning() {
   co_await Until(IsGameRunning);
+  Appear();
+}
+
+void ControlManager::Appear() {
   canvas->isHidden = false;
+  world().Get<Fingers>().TouchAgain();
 }
 
 void ControlManager::BombValueChange() {

@@ -5,6 +5,7 @@
 
 #include "core/InScene.h"
 #include "engine/Component.h"
+#include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 
 namespace engine {
@@ -36,6 +37,7 @@ class ControlManager : public Component, public InScene<ControlManager> {
   void BombValueChange();
   void ChangeImageWeaponIcon(bool isGunDefault);
 
+  void AtCreation() override { object().RunWhileHeld(true); }
   void AfterUpdates() override;
 
   BOOST_DESCRIBE_CLASS(ControlManager, (), (Controls, spriteWeapon1, spriteWeapon2, canvas), (), ())
@@ -44,6 +46,7 @@ class ControlManager : public Component, public InScene<ControlManager> {
   void Prepare();
   Routine ShowAfter(float seconds);
   Routine ShowWhenRunning();
+  void Appear();
 };
 
 }  // namespace game

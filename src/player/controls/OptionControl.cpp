@@ -99,6 +99,15 @@ void OptionControl::OnUpdatePosition() {
   for (const Ref<TouchStick>& stick : joysticks) stick->Place();
   for (const Ref<TouchButton>& button : UButtons) button->Place();
   if (isForKeyboard_) LineUpGauges();
+  PlaceSkill();
+}
+
+void OptionControl::PlaceSkill() {
+  const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
+  if (!skills) return;
+  const Ref<TouchControl> fire = object().Child("Fire")->Find<TouchControl>();
+  for (const Ref<ButtonSkill>& button : skills->buttonSkill)
+    isForKeyboard_ ? button->StandInCorner() : button->StandBeside(fire);
 }
 
 // Their places take a few frames to settle after the layout appeared.
@@ -132,8 +141,6 @@ void OptionControl::ShowSticks(bool isShown) {
     if (control && std::ranges::none_of(kGauges, isIt)) control->base->color.a = alpha;
   }
   KeyHint::Show(object(), !isShown);
-  if (const Ref<SkillManager>& skills = GameManager::Instance()->skillManager)
-    for (const Ref<ButtonSkill>& button : skills->buttonSkill) button->StandInCorner(!isShown);
   OnUpdatePosition();
 }
 

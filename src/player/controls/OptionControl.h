@@ -79,6 +79,7 @@ class OptionControl : public Component {
   void UseMedkit(PlayerMain& player);
   Routine SettlePositions();
   void LineUpGauges();
+  void PlaceSkill();
 
   bool isForKeyboard_ = false;
 };

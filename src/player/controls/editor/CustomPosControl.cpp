@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "core/persistence/ProfileManager.h"
+#include "engine/World.h"
+#include "engine/ui/Canvas.h"
 #include "player/ControlProfile.h"
 
 namespace game::CustomControl {
@@ -37,9 +39,21 @@ void CustomPosControl::Pressed(const Finger& finger) {
 }
 
 void CustomPosControl::Held(const Finger& finger) {
-  const Vec2 wanted = SpacingAt(finger.pixels + offset_);
+  const Vec2 wanted = SpacingAt(WithFollowersOnScreen(finger.pixels + offset_));
   spacing = {std::clamp(wanted.x, 0.f, kFarthest.x), std::clamp(wanted.y, 0.f, kFarthest.y)};
   UpdateSpacing();
+}
+
+Vec2 CustomPosControl::WithFollowersOnScreen(Vec2 corner) const {
+  const Vec2 screen = world().services.device->ScreenSize();
+  for (const Ref<TouchControl>& button : listsButtonFollow) {
+    const float length = button->size / 10 * screen.y;
+    const float inset = (size / 10 * screen.y - length) / 2;
+    const Vec2 way = button->offset * (screen.y / Canvas::kHeight) + Vec2{inset, inset};
+    corner = {std::clamp(corner.x, -way.x, screen.x - length - way.x),
+              std::clamp(corner.y, -way.y, screen.y - length - way.y)};
+  }
+  return corner;
 }
 
 void CustomPosControl::Highlight(bool isOn) const {

@@ -31,6 +31,7 @@ class CustomPosControl : public TouchControl {
 
  private:
   void Highlight(bool isOn) const;
+  Vec2 WithFollowersOnScreen(Vec2 corner) const;
 
   Vec2 offset_;  // pixels from the finger to the lower left corner
 };
