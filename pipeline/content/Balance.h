@@ -94,7 +94,7 @@ struct Melee {
 constexpr Melee kMelees[] = {
     {Item::Hammer, Localization0::Hammer, 0, 80, 0},
     {Item::Silver_Axe, Localization0::Silver_Axe, 1, 110, 150},
-    {Item::Sword, Localization0::Sword, 2, 600, 350},  // three cuts a swing, a tenth each
+    {Item::Sword, Localization0::Sword, 2, 800, 350},  // three cuts a swing, a tenth each
 };
 
 struct Soldier {

@@ -69,7 +69,7 @@ void BaseHuman::Collided(const Collision& collision) {
   if (tag == TagString::GULF) SetDie(false);
   if (tag != TagString::GROUND && tag != TagString::OBSTACLE && tag != TagString::WALL) return;
   rigidbody2D()->gravityScale = kGravity;
-  isInit = true;
+  isInit |= isParachuter;
 }
 
 void BaseHuman::TriggerEntered(Collider& other) {

@@ -291,7 +291,7 @@ TEST_F(LevelScriptsTest, WhoFallsWithAPlankIsNotPutBackWhereItWas) {
 }
 
 TEST_F(LevelScriptsTest, APlankThatFellIsBackForWhoWasLeftBehind) {
-  Play("Level 57");
+  Play("Level 9");
   game.HandOver(nullptr);
   BayCau& plank = The<BayCau>();
   const Vec2 place = plank.object().position();

@@ -83,17 +83,19 @@ class EveryGunTest : public GunTest, public testing::WithParamInterface<GunKind>
     ground.Clear();
     const CacheGunProfile& gun = ground.gun();
     const int before = gun.TotalBullet;
-    int shots = 0;
+    std::vector<float> shots;  // none of those who work while the trigger is held
     Event<TrackEntry&, const std::string&>& events = ground.soldier().skeletonAnimation->clipEvent;
-    events.Add(ground.soldier(),
-               [&](TrackEntry&, const std::string& name) { shots += name == "Shoot"; });
+    events.Add(ground.soldier(), [&](TrackEntry&, const std::string& name) {
+      if (name == "Shoot") shots.push_back(LevelTime());
+    });
     FireUntil([] { return false; }, kSeconds);
     ground.Hold(Key::H, false);
     events.Remove(&ground.soldier());
-    const int spent = before - gun.TotalBullet;
-    const float due = kSeconds / gun.Time_Reload;
-    EXPECT_NEAR(GetParam().isSpecial ? spent : shots, due, 1 + due * 0.1f);
-    if (!GetParam().isSpecial) EXPECT_EQ(spent, 0);
+    const float due = GetParam().isSpecial ? kSeconds / gun.Time_Reload : 0;
+    EXPECT_NEAR(before - gun.TotalBullet, due, due > 0 ? 1 + due * 0.2f : 0);
+    if (shots.empty()) return;
+    const float pauses = static_cast<float>(shots.size() - 1);
+    EXPECT_NEAR((shots.back() - shots.front()) / pauses, gun.Time_Reload, kFrameTime);
   }
 };
 

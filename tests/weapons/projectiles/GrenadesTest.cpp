@@ -70,7 +70,7 @@ TEST_F(GrenadesTest, WhatFallsIntoAPitIsFreeAgainWithoutABlast) {
   bombs.CreateBomb(pit, /*type=*/1, false, 50, 1, 2);
   bombs.CreateBombV2(pit, 50);
   EXPECT_EQ(world.FindAll<Projectile>().size(), 3);
-  world.RunFor(0.1f);
+  Fly(kFrameTime);
   EXPECT_TRUE(world.FindAll<Projectile>().empty());
   EXPECT_EQ(swimmer.HP, 0);
 }
