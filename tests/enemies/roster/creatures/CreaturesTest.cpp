@@ -83,7 +83,7 @@ TEST_F(CreaturesTest, ASmallSpiderDoesNotWalkIntoACliff) {
 }
 
 TEST_F(CreaturesTest, ASmallSpiderHatchesOnTheFloorAndSinksWhereThereIsNone) {
-  const auto record = ReadEnemyLine(Text("MINI_SPIDER 30 ", ground.kFloor - 3), 0).record;
+  const auto record = ReadEnemyLine(Text("MINI_SPIDER 30 ", ground.kFloor - 3), 0).front();
   const Ref<BaseEnemy> hatched = EnemyManager::Instance()->CreateNewEnemy(
       std::make_shared<EnemyDataInfo>(record), /*isParachuter=*/false);
   EXPECT_EQ(hatched->GetPosition().y, ground.kFloor);
