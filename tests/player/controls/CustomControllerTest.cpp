@@ -1,6 +1,7 @@
 #include "player/controls/editor/CustomController.h"
 
 #include "engine/data/SceneFiles.h"
+#include "engine/ui/TouchControl.h"
 #include "tests/progression/popups/MenuPopupTest.h"
 
 namespace game {
@@ -25,6 +26,21 @@ TEST_F(CustomControllerTest, ToolsWorkOnWhatWasTouchedAndLeavingAsksFirst) {
   EXPECT_FALSE(isGone);
   Click("Yes");
   EXPECT_TRUE(isGone);
+}
+
+TEST_F(CustomControllerTest, WhatFollowsTheFireStickStaysOnTheScreen) {
+  Popups().ShowPopupCustomControl(2, {});
+  session.Wait(1);
+  const Ref<SceneObject> fire = session.Find("Control3/Fire");
+  for (const Vec2 corner : {Vec2{1275, 715}, Vec2{1275, 5}, Vec2{645, 5}}) {
+    session.Drag(session.PixelsOf(*fire), corner);
+    for (const auto& button : fire->parent()->FindAllInChildren<TouchControl>()) {
+      const Vec2 middle = session.PixelsOf(button->object());
+      const float half = button->size / 20 * 720 - 1;
+      EXPECT_TRUE((Rect{{half, half}, {1280 - half, 720 - half}}.Contains(middle)))
+          << button->object().name;
+    }
+  }
 }
 
 }  // namespace
