@@ -2,6 +2,7 @@
 
 #include "core/persistence/SettingProfile.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/TouchButton.h"
 #include "engine/ui/TouchStick.h"
 #include "gameplay/result/InforGamePlay.h"
 #include "level/camera/CameraController.h"
@@ -168,6 +169,19 @@ TEST_F(PlayerInputTest, WhoAimsByHandLooksAsFarAsTheNextThing) {
   Push(*Controls().Current().FireStick(), {1, 0});
   world.RunFor(1);
   EXPECT_GT(soldier().tfBone->position().x, CameraController::Instance()->viewPos.maxX);
+}
+
+TEST_F(PlayerInputTest, AGunThatIsFoundJoinsTheOthersInTheCorner) {
+  soldier()._PlayerData->IDGUN2 = -1;
+  Controls().OnShowControl(0, false);
+  Hold({Key::S}, 1.5f);
+  soldier()._PlayerData->IDGUN2 = 2;
+  Controls().Current().ShowSwitchGun();
+  world.RunFor(0.2f);
+  const auto height = [](OptionControl::Slot slot) {
+    return Controls().Current().UButtons[slot]->object().localPosition().y;
+  };
+  EXPECT_FLOAT_EQ(height(OptionControl::SWITCH_GUN), height(OptionControl::MEDKIT));
 }
 
 TEST_F(PlayerInputTest, KeysClearTheViewOfControlsAndAFingerBringsThemBack) {

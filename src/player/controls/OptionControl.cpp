@@ -55,6 +55,7 @@ void OptionControl::Show() {
 void OptionControl::ShowSwitchGun() {
   const PlayerData& data = *GameManager::Instance()->player->_PlayerData;
   UButtons.at(SWITCH_GUN)->object().Switch(data.IDGUN2 >= 0);
+  OnUpdatePosition();  // it takes a place of its own when it first appears
 }
 
 void OptionControl::ShowWithTutorial() {
