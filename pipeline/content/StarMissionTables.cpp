@@ -54,17 +54,17 @@ struct Asked {
 constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     // Jungle
     {{Melee, 2}, {Health, 80}},  // 0
-    {{Combo, 6}, {Health, 60}},  // 1
+    {{Combo, 12}, {Health, 60}},  // 1
     {{Melee, 4}, {NoSkill}},  // 2
-    {{Skill, 2}, {Time, 130}},  // 3
-    {{Time, 50}, {Combo, 10}},  // 4
+    {{Skill, 2}, {Time, 170}},  // 3
+    {{Time, 70}, {Combo, 14}},  // 4
     {{Grenades, 3}, {Health, 60}},  // 5
     {{Health, 50}, {NoSkill}},  // 6
-    {{RifleCombo, 7}, {Melee, 3}},  // 7
+    {{RifleCombo, 14}, {Melee, 3}},  // 7
     {{Melee, 5}, {NoRevival}},  // 8
-    {{Health, 75}, {Time, 70}},  // 9
+    {{Health, 75}, {Time, 130}},  // 9
     {{Grenades, 4}, {Skill, 2}},  // 10
-    {{Combo, 10}, {Health, 50}},  // 11
+    {{Combo, 14}, {Health, 50}},  // 11
 
     // Desert
     {{Grenades, 4}, {Combo, 15}},  // 12
@@ -87,7 +87,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Time, 60}, {Melee, 3}},  // 27
     {{Grenades, 6}, {Health, 60}},  // 28
     {{Skill, 2}, {Combo, 18}},  // 29
-    {{Health, 65}, {Kills, 14}},  // 30
+    {{Health, 65}, {Kills, 26}},  // 30
     {{Grenades, 4}, {Time, 70}},  // 31
     {{Melee, 7}, {NoRevival}},  // 32
     {{Health, 80}, {NoSkill}},  // 33
@@ -112,7 +112,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 12}, {Combo, 20}},  // 48
     {{Grenades, 7}, {Health, 75}},  // 49
     {{RifleCombo, 18}, {Grenades, 8}},  // 50
-    {{Health, 75}, {Kills, 8}},  // 51
+    {{Health, 75}, {Kills, 14}},  // 51
     {{Grenades, 8}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
     {{Melee, 10}, {NoSkill}},  // 54

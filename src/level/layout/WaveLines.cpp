@@ -19,7 +19,7 @@ namespace {
 
 constexpr float kBetweenEnemies = 0.5f;  // s
 constexpr float kLongestArrival = 2;     // s: a large wave comes faster
-constexpr float kBetweenWaves = 0.8f;
+constexpr float kBetweenWaves = 0.3f;
 
 void AddMarkers(SpawnEnemy::Turn& turn, const std::string& line, int level) {
   for (const EnemyDataInfo& record : ReadEnemyLine(line, level)) {
@@ -47,7 +47,7 @@ void BuildWaves(SpawnEnemy::WaveZone& zone, SceneObject& origin, const WaveLines
     for (const std::string& line : lines) AddMarkers(turn, line, level);
     const float delay =
         std::min(kBetweenEnemies, kLongestArrival / static_cast<float>(turn.enemies.size()));
-    for (const Ref<SpawnEnemy::Enemy>& marker : turn.enemies) marker->TimeDelay = delay;
+    for (size_t i = 1; i < turn.enemies.size(); ++i) turn.enemies[i]->TimeDelay = delay;
     zone.turns.push_back(turn);
   }
 }
