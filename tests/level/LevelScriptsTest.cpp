@@ -147,11 +147,15 @@ TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
   EXPECT_GT(LocalSoldier().GetPosition().y, 5);
 }
 
-TEST_F(LevelScriptsTest, TheTimeLimitLosesALevel) {
+TEST_F(LevelScriptsTest, TheTimeLimitLosesALevelButStandsStillWithIt) {
   Play("SampleShips");
   game.Frame();
   The<Level16Time>().timeCountdown = 1;
-  EXPECT_TRUE(Reaches(EGamePlay::LOST, 6));
+  game.Press(Key::Back);
+  game.Wait(3);
+  EXPECT_EQ(GameState(), EGamePlay::PAUSE);
+  game.Press(Key::Back);
+  EXPECT_TRUE(Reaches(EGamePlay::LOST, 12));
 }
 
 TEST_F(LevelScriptsTest, TheTimeLimitSparesALevelThatIsDone) {

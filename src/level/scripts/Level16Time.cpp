@@ -39,7 +39,7 @@ void Level16Time::Begin() {
 
 void Level16Time::EachFrame() {
   if (startsWithPlay && !isInit && IsGameRunning()) Begin();
-  if (!isInit || GameOver || object().IsHeld()) return;
+  if (!isInit || GameOver || world().isPlayHeld) return;
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
   txtTime->text = ClockText(timeCountdown);
