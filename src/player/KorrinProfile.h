@@ -4,6 +4,7 @@
 
 #include "core/data/UpgradePrices.h"
 #include "core/persistence/RankProfileData.h"
+#include "rtl_text/Localization.h"
 #include "weapons/profiles/GrenadesProfile.h"
 
 namespace game {
@@ -21,7 +22,7 @@ class KorrinProfile : public UpgradePrices {
   GrenadesProfile grenades;
 
   // From his table
-  std::string name;                                 // in the player's language
+  LocalText name;
   std::array<std::vector<float>, 3> optionProfile;  // by level: health, run speed, jump force
   std::vector<std::int32_t> CostRankUp;
   std::int32_t RankBase = 0;

@@ -21,6 +21,9 @@ BOOST_DESCRIBE_ENUM(Language, English, TiengViet, Indonesia, BoDaoNha, TayBanNha
                     Persian)
 
 constexpr int kLanguageCount = 8;
+constexpr std::string_view kLanguageNames[kLanguageCount] = {
+    "English", "Tiếng Việt", "Bahasa Indonesia", "Português",
+    "Español", "ภาษาไทย",    "Русский",          "فارسی"};
 
 // By its code of two letters; throws `invalid_argument` if the interface does not speak it.
 Language LanguageOfCode(std::string_view code);

@@ -25,13 +25,9 @@ struct LocalizationTable {
   }
 };
 
-void Fill(std::string& text, std::string_view placeholder, const std::string& argument,
-          const LocalizationTable& table) {
+void Fill(std::string& text, std::string_view placeholder, const std::string& argument) {
   if (text.find(placeholder) == text.npos) return;
-  if (argument.find("id:") == argument.npos) return ReplaceAll(text, placeholder, argument);
-  const std::optional<std::int32_t> id = ParseNumber<std::int32_t>(argument.substr(3));
-  if (!id) Log::Error("Lỗi int Parse PopupManager/GetText");
-  if (const std::string* inserted = table.Find(id.value_or(-1)))
+  if (const std::optional<std::string> inserted = SpellOut(argument))
     ReplaceAll(text, placeholder, *inserted);
 }
 
@@ -53,9 +49,18 @@ std::string GetText(Localization0 key, const std::vector<std::string>& nameSpec)
     return "";
   }
   std::string text = *found;
-  if (nameSpec.size() > 0) Fill(text, "{1}", nameSpec[0], *table);
-  if (nameSpec.size() > 1) Fill(text, "{2}", nameSpec[1], *table);
+  if (nameSpec.size() > 0) Fill(text, "{1}", nameSpec[0]);
+  if (nameSpec.size() > 1) Fill(text, "{2}", nameSpec[1]);
   return text;
+}
+
+std::optional<std::string> SpellOut(const std::string& argument) {
+  if (argument.find("id:") == argument.npos) return argument;
+  const std::optional<std::int32_t> id = ParseNumber<std::int32_t>(argument.substr(3));
+  if (!id) Log::Error("Lỗi int Parse PopupManager/GetText");
+  const Asset<LocalizationTable> table = Table();
+  const std::string* text = table ? table->Find(id.value_or(-1)) : nullptr;
+  return text ? std::optional(*text) : std::nullopt;
 }
 
 }  // namespace game

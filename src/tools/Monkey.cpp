@@ -127,7 +127,8 @@ void Monkey::EndLongFight() {
 void Monkey::CheckBalances() {
   if (ProfileManager::spinProfile->TotalSpin < 0) Note("he owes tickets");
   for (const auto& grenade : ProfileManager::grenadesProfile)
-    if (grenade->TotalBomb < 0) Note(Text("he owes grenades: ", grenade->NAME_GRENADE));
+    if (grenade->TotalBomb < 0)
+      Note(Text("he owes grenades: ", std::string(grenade->NAME_GRENADE)));
   for (int booster = 0; booster <= static_cast<int>(EBooster::DOUBLE_COIN); ++booster)
     if (ProfileManager::boosterProfile->GetItem(EBooster{booster}) < 0)
       Note(Text("he owes booster ", booster));

@@ -46,7 +46,7 @@ class Group {
 };
 
 void Take(MeleProfile& melee, const KnifeDataLoader& row) {
-  melee.NAME = GetText(row.IdName);
+  melee.NAME = {row.IdName};
   melee.RankBase = row.RankBase;
   melee.DamageByLevel = row.DAMAGED;
   melee.PriceUpgrade = row.CoinUpgrade;
@@ -56,14 +56,14 @@ void Take(GrenadeProfile& grenade, const GrenadeDataLoader& row) {
   grenade.options = {row.Damage, row.Damage_Range, row.Effect_Time};
   grenade.isVip = row.Vip;
   grenade.RankBase = row.RankBase;
-  grenade.NAME_GRENADE = GetText(row.IdName);
+  grenade.NAME_GRENADE = {row.IdName};
   grenade.PriceUpgrade = row.CoinUpgrade;
   grenade.Price = row.Price;
 }
 
 void Take(WeaponProfile& weapon, const WeaponDataLoader& row) {
   GunValue& gun = weapon.Gun_Value;
-  gun.gunName = GetText(row.IdName);
+  gun.gunName = {row.IdName};
   // In the order of EOptionWeaponProfile, whose names differ.
   gun.properties = {row.FIRE_RATE, row.CAPACITY, row.DAMAGED, row.TIME_RELOAD, row.CRITICAL};
   gun.PriceUpgrade = row.CoinUpgrade;
@@ -79,7 +79,7 @@ void Take(WeaponProfile& weapon, const WeaponDataLoader& row) {
 }
 
 void Take(KorrinProfile& korrin, const KorrinDataLoader& row) {
-  korrin.name = GetText(row.IdName);
+  korrin.name = {row.IdName};
   korrin.optionProfile = {row.HpLevel, row.SpeedLevel, row.JumpLevel};
   korrin.PriceUpgrade = row.CoinUpgrade;
   korrin.CostRankUp = row.CostRankUp;

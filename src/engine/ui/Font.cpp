@@ -4,7 +4,10 @@
 #include FT_FREETYPE_H
 #include FT_GLYPH_H
 #include FT_STROKER_H
+#include <hb-ft.h>
+#include <hb.h>
 
+#include <algorithm>
 #include <fstream>
 #include <iterator>
 #include <sstream>
@@ -26,6 +29,15 @@ constexpr FT_Int32 kLoadFlags = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
 bool IsInvisible(char32_t letter) {
   return letter < 0x20 || (letter >= 0x200b && letter <= 0x200f) ||
          (letter >= 0x202a && letter <= 0x202e) || letter == 0xfeff;
+}
+
+// Thai sets marks above and below its letters, and above each other.
+bool IsThai(char32_t letter) { return letter >= 0xe00 && letter < 0xe80; }
+
+// Glyphs of all faces in one row of numbers; 0 draws nothing.
+constexpr unsigned kGlyphBits = 16;
+std::uint32_t NumberOf(size_t face, unsigned index) {
+  return static_cast<std::uint32_t>(face + 1) << kGlyphBits | index;
 }
 
 struct FreeGlyph {
@@ -82,7 +94,10 @@ Font::Font(std::string name) : name(std::move(name)) {
   Check(FT_Init_FreeType(&library_), "fonts");
 }
 
-Font::~Font() { FT_Done_FreeType(library_); }
+Font::~Font() {
+  for (const Face& face : faces_) hb_font_destroy(face.shaper);
+  FT_Done_FreeType(library_);
+}
 
 void Font::AddFace(std::string file) {
   const std::string& kept = *files_.emplace_back(std::make_unique<std::string>(std::move(file)));
@@ -90,40 +105,81 @@ void Font::AddFace(std::string file) {
   Check(FT_New_Memory_Face(library_, reinterpret_cast<const FT_Byte*>(kept.data()),
                            static_cast<FT_Long>(kept.size()), 0, &face),
         "a font file");
-  faces_.push_back(face);
+  hb_face_t* tables = hb_ft_face_create(face, nullptr);
+  faces_.push_back({face, hb_font_create(tables)});
+  hb_face_destroy(tables);
 }
 
 const Font::Source& Font::SourceOf(char32_t letter) const {
   const auto [entry, isNew] = sources_.try_emplace(letter);
   Source& source = entry->second;
   if (!isNew || IsInvisible(letter)) return source;
-  for (FT_Face face : faces_) {
-    source.face = face;
-    source.index = FT_Get_Char_Index(face, letter);
-    if (source.index != 0) break;
-  }
-  if (FT_Load_Glyph(source.face, source.index, FT_LOAD_NO_SCALE) == 0)
-    source.advance = static_cast<float>(source.face->glyph->advance.x) / source.face->units_per_EM;
+  size_t place = 0;
+  unsigned index = 0;  // 0: the sign for a missing letter
+  for (; place < faces_.size(); ++place)
+    if ((index = FT_Get_Char_Index(faces_[place].face, letter)) != 0) break;
+  if (index == 0) --place;
+  source.glyph = NumberOf(place, index);
+  const FT_Face face = faces_[place].face;
+  if (FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) == 0)
+    source.advance = static_cast<float>(face->glyph->advance.x) / face->units_per_EM;
   return source;
 }
 
-float Font::Advance(char32_t letter) const { return SourceOf(letter).advance; }
+std::vector<SetGlyph> Font::Set(std::u32string_view letters) const {
+  std::vector<SetGlyph> set;
+  set.reserve(letters.size());
+  for (size_t i = 0; i < letters.size(); ++i) {
+    if (IsThai(letters[i])) {
+      const size_t begin = i;
+      while (i + 1 < letters.size() && IsThai(letters[i + 1])) ++i;
+      Shape(letters, begin, i + 1, set);
+    } else {
+      const Source& source = SourceOf(letters[i]);
+      set.push_back({source.glyph, i, source.advance});
+    }
+  }
+  return set;
+}
 
-const Glyph& Font::Find(char32_t letter, int pixels, int outline) const {
+void Font::Shape(std::u32string_view letters, size_t begin, size_t end,
+                 std::vector<SetGlyph>& set) const {
+  const size_t place = (SourceOf(letters[begin]).glyph >> kGlyphBits) - 1;
+  const float size = faces_[place].face->units_per_EM;
+  const std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)> buffer(hb_buffer_create(),
+                                                                          hb_buffer_destroy);
+  hb_buffer_add_utf32(buffer.get(), reinterpret_cast<const std::uint32_t*>(letters.data()),
+                      static_cast<int>(letters.size()), static_cast<unsigned>(begin),
+                      static_cast<int>(end - begin));
+  hb_buffer_guess_segment_properties(buffer.get());
+  hb_shape(faces_[place].shaper, buffer.get(), nullptr, 0);
+  const unsigned count = hb_buffer_get_length(buffer.get());
+  const hb_glyph_info_t* glyphs = hb_buffer_get_glyph_infos(buffer.get(), nullptr);
+  const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer.get(), nullptr);
+  for (unsigned i = 0; i < count; ++i)
+    set.push_back({NumberOf(place, glyphs[i].codepoint), glyphs[i].cluster,
+                   static_cast<float>(positions[i].x_advance) / size,
+                   Vec2{static_cast<float>(positions[i].x_offset),
+                        static_cast<float>(positions[i].y_offset)} /
+                       size});
+}
+
+const Glyph& Font::Find(std::uint32_t number, int pixels, int outline) const {
   const std::uint64_t key =
-      letter | static_cast<std::uint64_t>(pixels) << 32 | static_cast<std::uint64_t>(outline) << 48;
+      number | static_cast<std::uint64_t>(pixels) << 32 | static_cast<std::uint64_t>(outline) << 48;
   const auto [entry, isNew] = glyphs_.try_emplace(key);
-  if (isNew) Guarded("a glyph", [&] { entry->second = Draw(letter, pixels, outline); });
+  if (isNew) Guarded("a glyph", [&] { entry->second = Draw(number, pixels, outline); });
   return entry->second;
 }
 
-Glyph Font::Draw(char32_t letter, int pixels, int outline) const {
-  const Source& source = SourceOf(letter);
-  if (!source.face) return {};
-  Check(FT_Set_Pixel_Sizes(source.face, 0, pixels), "a font size");
-  Check(FT_Load_Glyph(source.face, source.index, kLoadFlags), "a glyph");
+Glyph Font::Draw(std::uint32_t number, int pixels, int outline) const {
+  if (number == 0) return {};
+  const FT_Face face = faces_[(number >> kGlyphBits) - 1].face;
+  const unsigned index = number & ((1u << kGlyphBits) - 1);
+  Check(FT_Set_Pixel_Sizes(face, 0, pixels), "a font size");
+  Check(FT_Load_Glyph(face, index, kLoadFlags), "a glyph");
   FT_Glyph loaded = nullptr;
-  Check(FT_Get_Glyph(source.face->glyph, &loaded), "a glyph");
+  Check(FT_Get_Glyph(face->glyph, &loaded), "a glyph");
   OwnedGlyph glyph(loaded);
   if (outline > 0) Thicken(library_, glyph, outline);
   FT_Glyph drawn = glyph.release();

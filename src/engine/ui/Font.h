@@ -10,6 +10,7 @@
 
 struct FT_FaceRec_;
 struct FT_LibraryRec_;
+struct hb_font_t;
 
 namespace engine {
 
@@ -20,6 +21,14 @@ struct Glyph {
   const Texture* texture = nullptr;  // none for a space
   Rect uv;
   Rect area;  // around the pen, in pixels of the texture
+};
+
+// How a line's letters are set: glyph after glyph, in parts of the size.
+struct SetGlyph {
+  std::uint32_t glyph;  // a number of the font's own
+  size_t letter;        // that it belongs to; a letter may have several glyphs
+  float advance;        // how far the pen moves on
+  Vec2 offset;          // from the pen, as of a mark above another
 };
 
 // A typeface: every letter that its files have. What they all lack comes from DejaVu Sans. Letters
@@ -33,15 +42,18 @@ class Font {
 
   const std::string name;
 
-  // How far the pen moves on, in parts of the size.
-  float Advance(char32_t letter) const;
+  // Letters from left to right, as they stand on the screen.
+  std::vector<SetGlyph> Set(std::u32string_view letters) const;
   // Drawn with so many pixels to the size, and `outline` pixels thicker on every side.
-  const Glyph& Find(char32_t letter, int pixels, int outline = 0) const;
+  const Glyph& Find(std::uint32_t number, int pixels, int outline = 0) const;
 
  private:
+  struct Face {
+    FT_FaceRec_* face;
+    hb_font_t* shaper;
+  };
   struct Source {
-    FT_FaceRec_* face = nullptr;
-    unsigned index = 0;  // 0: the sign for a missing letter
+    std::uint32_t glyph = 0;
     float advance = 0;
   };
   struct Page {
@@ -52,11 +64,13 @@ class Font {
   explicit Font(std::string name);
   void AddFace(std::string file);
   const Source& SourceOf(char32_t letter) const;
-  Glyph Draw(char32_t letter, int pixels, int outline) const;
+  void Shape(std::u32string_view letters, size_t begin, size_t end,
+             std::vector<SetGlyph>& set) const;
+  Glyph Draw(std::uint32_t number, int pixels, int outline) const;
   Page& PageFor(int width, int height) const;
 
   FT_LibraryRec_* library_ = nullptr;
-  std::vector<FT_FaceRec_*> faces_;
+  std::vector<Face> faces_;
   std::vector<std::unique_ptr<std::string>> files_;  // the faces read from them
   mutable std::unordered_map<char32_t, Source> sources_;
   mutable std::unordered_map<std::uint64_t, Glyph> glyphs_;

@@ -18,6 +18,9 @@ constexpr float kLineHeight = 1.15f;  // of the size
 constexpr float kBaseline = 0.33f;  // of the size, from the bottom of a line: letters look centred
 constexpr float kTolerance = 0.01f;
 
+// Between words; one without width stands in languages that write no spaces.
+bool IsBreak(char32_t code) { return code == ' ' || code == 0x200b; }
+
 std::optional<Color> ColorNamed(const std::string& name) {
   static const std::map<std::string, Color> known = {
       {"white", {1, 1, 1}}, {"red", {1, 0, 0}}, {"green", {0, 0.5f, 0}}, {"yellow", {1, 0.9f, 0}}};
@@ -53,7 +56,8 @@ void TextLayout::Update(World& world, const std::string& text, const TextStyle& 
 
 // Takes the text apart into letters with their colours.
 void TextLayout::Read() {
-  letters_.clear();
+  std::u32string letters;
+  std::vector<std::optional<Color>> colorOf;  // of each letter
   std::vector<Color> colors;
   const std::u32string codes = CodePoints(visual_.letters);
   for (size_t i = 0; i < codes.size(); ++i) {
@@ -69,9 +73,13 @@ void TextLayout::Read() {
         continue;
       }
     }
-    const std::optional<Color> color = colors.empty() ? std::nullopt : std::optional(colors.back());
-    letters_.push_back({codes[i], color, font_->Advance(codes[i])});
+    letters += codes[i];
+    colorOf.push_back(colors.empty() ? std::nullopt : std::optional(colors.back()));
   }
+  letters_.clear();
+  for (const SetGlyph& set : font_->Set(letters))
+    letters_.push_back(
+        {letters[set.letter], colorOf[set.letter], set.glyph, set.advance, set.offset});
 }
 
 void TextLayout::BreakLines() {
@@ -103,9 +111,9 @@ void TextLayout::BreakParagraph(size_t begin, size_t end, bool isRightToLeft) {
     size_t place = start;
     size_t lastSpace = start;
     for (; place < count; ++place) {
-      if (letter(place).code == ' ') lastSpace = place;
+      if (IsBreak(letter(place).code)) lastSpace = place;
       width += letter(place).advance * size_;
-      if (width > widest && letter(place).code != ' ' && place > start) break;
+      if (width > widest && !IsBreak(letter(place).code) && place > start) break;
     }
     size_t next = place;
     if (place < count && lastSpace > start) {
@@ -151,7 +159,7 @@ void TextLayout::ForEachLetter(const Rect& area, const Visit& visit) const {
   for (const Line& line : lines_) {
     const float left = Lerp(area.min.x, area.max.x - line.width, fraction.x);
     for (size_t i = line.begin; i < line.end; ++i)
-      visit(letters_[i], Vec2{left + letters_[i].left, baseline});
+      visit(letters_[i], Vec2{left + letters_[i].left, baseline} + letters_[i].offset * size_);
     baseline -= lineHeight;
   }
 }
@@ -164,7 +172,7 @@ void TextLayout::Draw(Painter& painter, const Affine& pose, const Rect& area,
   const float unitsPerPixel = size_ / static_cast<float>(pixels);
   const auto drawAll = [&](int thickness, Vec2 offset, const Color* uniform) {
     ForEachLetter(area, [&](const Letter& letter, Vec2 pen) {
-      const Glyph& glyph = font_->Find(letter.code, pixels, thickness);
+      const Glyph& glyph = font_->Find(letter.glyph, pixels, thickness);
       if (!glyph.texture) return;
       Color color = letter.color.value_or(style_.color);
       if (letter.color) color.a *= style_.color.a;

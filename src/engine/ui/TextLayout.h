@@ -69,8 +69,10 @@ class TextLayout {
   struct Letter {
     char32_t code;
     std::optional<Color> color;
-    float advance;   // in parts of the size
-    float left = 0;  // from the start of its line
+    std::uint32_t glyph;  // of the font
+    float advance;        // in parts of the size
+    Vec2 offset;          // in parts of the size
+    float left = 0;       // from the start of its line
   };
   struct Line {
     size_t begin, end;  // of the letters

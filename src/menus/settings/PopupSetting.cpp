@@ -30,9 +30,6 @@ namespace {
 constexpr int kSavesPerDay = 3;
 constexpr Color kOn{0.37254903f, 0.80784315f, 0.5411765f, 1};
 constexpr Color kOff{0.5882353f, 0.5882353f, 0.5882353f, 1};
-constexpr std::string_view kLanguageNames[kLanguageCount] = {
-    "English", "Tiếng Việt", "Bahasa Indonesia", "Português",
-    "Español", "ภาษาไทย",    "Русский",          "فارسی"};
 
 // A page that opens in the social network's application, where that is installed.
 struct SocialLink {

@@ -279,7 +279,7 @@ MoneyUpgrade FormWeapon2::FragmentsWanted() const { return FragmentsFor(Chosen()
 void FormWeapon2::BtnInforPassive(int index) {
   const InforWeapon& gun = Chosen();
   PopupManager::Instance()->ShowDialog(
-      {}, 0, gun.passiveDesc.at(index),
+      {}, 0, SpellOut(gun.passiveDesc.at(index)).value_or(""),
       Text(gun.nameWeapon, " (", GetText(Localization0::Passive), " ", index + 1, ")"));
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/data/UpgradePrices.h"
 #include "core/persistence/RangedProfileData.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 
@@ -28,7 +29,7 @@ class GrenadeProfile : public UpgradePrices {
 
   // From its table
   Options options;
-  std::string NAME_GRENADE;  // in the player's language
+  LocalText NAME_GRENADE;
   bool isVip = false;
   std::int32_t RankBase = 0;
   std::int32_t Price = 0;  // of one grenade

@@ -6,7 +6,7 @@ namespace game {
 
 // A grenade described as a gun is.
 struct GrenadeValue : GunValue {
-  GrenadeValue() { gunName = name; }
+  GrenadeValue() { gunName = {Localization0::M4A1}; }
 
   std::array<float, 9> damages{};
   std::array<float, 9> capacitys{};

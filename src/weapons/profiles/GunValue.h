@@ -7,6 +7,7 @@
 
 #include "core/data/GameConfig.h"
 #include "core/data/UpgradePrices.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 
@@ -26,8 +27,8 @@ struct GunValue : UpgradePrices {
 
   std::array<std::vector<float>, EOptionWeaponProfile::COUNT> properties;
   std::vector<std::int32_t> campaignUpgrade;
-  std::vector<std::string> PassiveDesc;
-  std::string gunName;  // in the player's language
+  std::vector<std::string> PassiveDesc;  // as `SpellOut` reads them
+  LocalText gunName;
   bool isVip = false;
   std::int32_t RankBase = 0;
   std::vector<std::int32_t> CostRankUp;

@@ -2,6 +2,7 @@
 
 #include "core/data/UpgradePrices.h"
 #include "core/persistence/RangedProfileData.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 
@@ -20,7 +21,7 @@ class MeleProfile : public UpgradePrices {
   RangedProfileData LevelUpGradeMelee;
 
   // From its table
-  std::string NAME;  // in the player's language
+  LocalText NAME;
   std::int32_t RankBase = 0;
   std::vector<float> DamageByLevel;
 

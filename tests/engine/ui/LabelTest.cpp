@@ -1,7 +1,7 @@
 #include "engine/ui/Label.h"
 
-#include "tests/engine/ui/UiTest.h"
 #include "engine/ui/Image.h"
+#include "tests/engine/ui/UiTest.h"
 
 namespace engine {
 namespace {
@@ -93,6 +93,17 @@ TEST_F(LabelTest, FillsCoverTheirShareOfAPicture) {
       EXPECT_NEAR(notebook.covered, 3 * 2 * Clamp01(amount), 1e-3f) << static_cast<int>(fill);
     }
   }
+}
+
+TEST_F(LabelTest, ThaiMarksStandAboveEachOther) {
+  Label& label = Load("ที่");
+  Notebook notebook;
+  label.Draw(notebook);
+  ASSERT_EQ(notebook.pictures.size(), 3u);  // a letter, its vowel, its tone
+  const auto& [letter, vowel, tone] =
+      std::tie(notebook.pictures[0], notebook.pictures[1], notebook.pictures[2]);
+  EXPECT_GT(vowel.area.min.y, letter.area.max.y - 0.01f);
+  EXPECT_GT(tone.area.min.y, vowel.area.min.y + 0.01f);
 }
 
 TEST_F(LabelTest, EachParagraphWrapsInItsOwnDirection) {

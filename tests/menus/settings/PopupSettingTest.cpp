@@ -1,5 +1,7 @@
 #include "menus/settings/PopupSetting.h"
 
+#include <boost/describe/enum_to_string.hpp>
+
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "menus/shell/MenuManager.h"
@@ -7,6 +9,7 @@
 #include "player/ControlProfile.h"
 #include "progression/popups/Dialog2.h"
 #include "tests/progression/popups/MenuPopupTest.h"
+#include "tools/ShownTexts.h"
 
 namespace game {
 namespace {
@@ -28,6 +31,31 @@ TEST_F(PopupSettingTest, WhatIsChosenOutlastsTheProgram) {
   EXPECT_TRUE(ProfileManager::settingProfile->IsSound);
   EXPECT_EQ(ProfileManager::settingProfile->TypeControl, 1);
   PopupManager::language = Language::Persian;
+}
+
+TEST_F(PopupSettingTest, EachLanguageIsWholeWithoutARestart) {
+  for (int language = 0; language < kLanguageCount; ++language) {
+    SCOPED_TRACE(kLanguageNames[language]);
+    Open();
+    Click("General/Language");
+    Click(boost::describe::enum_to_string(Language{language}, ""));
+    Click("Ok");
+    session.Wait(1);
+    EXPECT_EQ(FaultsOfTexts(session.world()), "");
+    for (const char* form : {"Arms/Soldiers", "Arms/Weapons"}) {
+      Click(form);
+      session.Wait(1);
+      EXPECT_EQ(FaultsOfTexts(session.world()), "");
+      if (session.Find("Passives/Rank1")) {
+        Click("Passives/Rank1");
+        session.Wait(kOpening);
+        EXPECT_EQ(FaultsOfTexts(session.world()), "");
+        Back();
+      }
+      Back();
+      session.Wait(1);
+    }
+  }
 }
 
 TEST_F(PopupSettingTest, AFailedSaveIsSeenAndCostsNoneOfTheDay) {
