@@ -39,12 +39,11 @@ void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
   Bootstrap::CatchUp();
   DataLoader::LoadDataBossMode();
   if (!kind.inMode) {
-    GameMode::Instance() = {.modePlay = GameMode::Campaign, .MODE = mode};
+    GameMode::Instance().PlayLevel(ELevel{kind.campaignLevel}, mode);
     ReachHealth(CampaignFactor(mode, kind.campaignLevel));
     return ReachPower(PowerManager::TotalPowerRequireCampaign(mode, kind.campaignLevel));
   }
-  GameMode::Instance() = {.modePlay = GameMode::Boss_Mode, .modeBossMode = mode};
-  ProfileManager::bossCurrent = *kind.inMode;
+  GameMode::Instance().PlayBoss(*kind.inMode, mode);
   ReachHealth(BossModeStep(mode));
   ReachPower(DataLoader::bossModeData.boss.at(static_cast<int>(*kind.inMode)).power.at(mode));
 }

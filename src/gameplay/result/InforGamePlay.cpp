@@ -134,11 +134,7 @@ void InforGamePlay::OnMenu() {
                                    [self = Ref(*this)] { self->ContinueToMenu(); });
 }
 
-void InforGamePlay::ContinueToMenu() {
-  Game().hudManager->OnLoadScene(SceneString::MENU);
-  GameMode& mode = GameMode::Instance();
-  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
-}
+void InforGamePlay::ContinueToMenu() { Game().hudManager->OnLoadScene(SceneString::MENU); }
 
 void InforGamePlay::OnWorldMap() {
   Game().audioManager->Click();

@@ -322,9 +322,7 @@ void PopupWinLost::OnBack() {
 void PopupWinLost::OnUpgrade() { Leave(SceneString::UIWEAPON); }
 
 void PopupWinLost::ContinueToNextLevel() {
-  GameMode& mode = GameMode::Instance();
-  FormCampaign::isCampaignContinue = !mode.IsTutorial();
-  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
+  FormCampaign::isCampaignContinue = !GameMode::Instance().IsTutorial();
   Leave(SceneString::UICAMPAIGN);
 }
 

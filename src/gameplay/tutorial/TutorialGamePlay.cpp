@@ -76,8 +76,7 @@ bool TutorialGamePlay::HasTaught(Lesson lesson) { return !IsTutorial() || Step >
 
 // It stands first in its scene, so that the scene is the tutorial even when started by itself.
 void TutorialGamePlay::AtCreation() {
-  GameMode::Instance() = {.MODE = GameMode::TUTORIAL};
-  ProfileManager::eLevelCurrent = {};
+  GameMode::Instance().PlayTutorial();
   DataLoader::LevelDataCurrent = nullptr;
   Step = MOVE;
 }
@@ -268,7 +267,6 @@ void TutorialGamePlay::OnLoadMenu() {
   Game().StateManager->LeadSoldier();
   world().timeScale = 1;
   popupFakePause->Switch(false);
-  GameMode::Instance().MODE = GameMode::NORMAL;
   FormCampaign::isCampaignContinue = true;
   DataLoader::LoadDataCampaign();
   Game().hudManager->OnLoadScene(SceneString::UICAMPAIGN);

@@ -30,9 +30,8 @@ Ref<T> Create(std::string_view path) {
 
 // It stands first in its scene, so that the scene is one of boss mode even when started by itself.
 void BossModeManager::AtCreation() {
-  const bool isChosen =
-      std::exchange(GameMode::Instance().modePlay, GameMode::Boss_Mode) == GameMode::Boss_Mode;
-  if (!isChosen) ProfileManager::bossCurrent = EBoss::Ultron;
+  GameMode& mode = GameMode::Instance();
+  if (mode.modePlay != GameMode::Boss_Mode) mode.PlayBoss(EBoss::Ultron, mode.modeBossMode);
   Load();
 }
 

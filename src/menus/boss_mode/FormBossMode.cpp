@@ -224,9 +224,7 @@ void FormBossMode::OnBattle() {
   }
   Menu().tutorial->Advance(kTutorial, 5);
   PopupManager::Click();
-  GameMode::Instance().Style = GameMode::SinglPlayer;
-  GameMode::Instance().modeBossMode = static_cast<GameMode::Mode>(indexDifficultMode);
-  ProfileManager::bossCurrent = Selected().boss;
+  GameMode::Instance().PlayBoss(Selected().boss, GameMode::Mode{indexDifficultMode});
   FormLoadout::typeForm = FormLoadout::BossMode;
   Menu().ChangeForm(FormUI::UILoadOut, FormUI::UIBossMode);
 }

@@ -91,7 +91,6 @@ void FormCampaign::LayOutMap(int map) {
 void FormCampaign::Show() {
   FormBase::Show();
   if (AdiveryManager::Instance()) AdiveryManager::Instance()->ShowLevelSelectBanner();
-  if (GameMode::Instance().IsTutorial()) GameMode::Instance().MODE = GameMode::NORMAL;
   isFirst_ = true;
   FitScreen();
   GameMode::CheckUnlockDifficulty();
@@ -236,9 +235,8 @@ void FormCampaign::ChangeSelectLevel(LevelWorldMap& marker) {
   popupActiveLevel->SetParent(marker.object(), SceneObject::Pose::KeepLocal);
   popupActiveLevel->PutFirst();
   popupActiveLevel->SetLocalPosition({});
-  ProfileManager::eLevelCurrent = ELevel{marker.eLevel};
-  GameMode::Instance().modePlay =
-      marker.mode == LevelWorldMap::Special ? GameMode::Special_Campaign : GameMode::Campaign;
+  GameMode::Instance().PlayLevel(ELevel{marker.eLevel},
+                                 GameMode::Mode{MenuManager::IDDifficultSelect});
   MenuManager::IDLevelSelect = marker.Level;
   effSelectLevel->Show(marker.object(), marker.mode == LevelWorldMap::Boss);
   effSelectLevel->object().PutFirst();

@@ -356,10 +356,8 @@ void FormLoadout::StartLevel() {
       typeForm == Campaign
           ? Text(FireBaseManager::PLAY_LEVEL, level)
           : Text(FireBaseManager::PLAY_LEVEL, 'S', level - GameConfig::START_LEVEL_SPECIAL));
-  GameMode& mode = GameMode::Instance();
-  mode.Style = GameMode::SinglPlayer;
-  mode.MODE = static_cast<GameMode::Mode>(MenuManager::IDDifficultSelect);
-  mode.modePlay = typeForm == Campaign ? GameMode::Campaign : GameMode::Special_Campaign;
+  GameMode::Instance().PlayLevel(ProfileManager::eLevelCurrent,
+                                 GameMode::Mode{MenuManager::IDDifficultSelect});
   if (typeForm == Campaign) {
     ProfileManager::MapCurrent = MenuManager::IDMapSelect;
     ProfileManager::LevelCurrent = MenuManager::IDLevelSelect;
@@ -384,16 +382,15 @@ void FormLoadout::WhenSwitchedOff() {
 
 void FormLoadout::StartMatch() {
   if (Menu().async) return;
-  GameMode::Instance().Style = GameMode::MultiPlayer;
-  GameMode::Instance().modePlay = GameMode::PvpMode;
+  GameMode::Instance().PlayMatch(GameMode::PvpMode);
   Menu().objLoading->Switch(true);
   rooms_->client.SetDoor(false, false);
   Menu().async = rooms_->LoadScene(SceneString::PVP);
 }
 
 void FormLoadout::StartBoss() {
-  GameMode::Instance().Style = GameMode::SinglPlayer;
-  GameMode::Instance().modePlay = GameMode::Boss_Mode;
+  GameMode& mode = GameMode::Instance();
+  mode.PlayBoss(ProfileManager::bossCurrent, mode.modeBossMode);
   FormBossMode::isRestartBoss = true;
   Menu().tutorial->MarkDone(Tutorials::Tut_FormBossMode_1);
   Menu().LoadScene("BossModePlay");

@@ -60,8 +60,6 @@ using Tutorials = TutorialUIManager;
 
 constexpr std::string_view kTutorialScene = "Tutorial";
 constexpr int kVisitsBetweenOffers = 5;
-constexpr int kLevelThatOpensPvp = 12;
-constexpr int kFirstBoss = 1;
 
 constexpr std::pair<std::string_view, Item> kOldFragments[] = {
     {"Weapon_Fragment_T1", Item::Machine_Gun_Fragment},
@@ -76,22 +74,14 @@ constexpr std::pair<std::string_view, Item> kOldFragments[] = {
 MenuManager& Menu() { return *MenuManager::Instance(); }
 const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->MapsProfile[level]; }
 
-bool IsBossModeOpen() {
-  return ProfileManager::bossModeProfile->bossProfiles[kFirstBoss].CheckUnlock(GameMode::NORMAL);
-}
-
-bool IsPvpOpen() { return Level(kLevelThatOpensPvp).GetStar(GameMode::NORMAL) > 0; }
-
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
   constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const std::string stage = Text(levelThatOpens / kInMap + 1, '.', levelThatOpens % kInMap + 1);
   PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
 }
 
-void OpenLobby(FormLoadout::Type type, GameMode::ModePlay mode, FormUI lobby) {
+void OpenLobby(FormLoadout::Type type, FormUI lobby) {
   FormLoadout::typeForm = type;
-  GameMode::Instance().Style = GameMode::MultiPlayer;
-  GameMode::Instance().modePlay = mode;
   DataLoader::LoadDataCampaign();
   Menu().ChangeForm(lobby, FormUI::Menu);
 }
@@ -144,11 +134,6 @@ void FormMainMenu::CountLoginDay() {
 }
 
 void FormMainMenu::Show() {
-  // Left as they are by a lobby or the tutorial, these would keep the back key dead.
-  GameMode& mode = GameMode::Instance();
-  mode.Style = GameMode::SinglPlayer;
-  if (mode.IsTutorial()) mode.MODE = GameMode::NORMAL;
-
   Guarded("Chuyển đổi mảnh súng bị lỗi", [this] { ConvertOldSave(); });
   FormBase::Show();
   Guarded("Analytics", [] { FireBaseManager::Instance().OnSetUserProperty(); });
@@ -197,8 +182,8 @@ void FormMainMenu::FitScreen() {
 }
 
 void FormMainMenu::ShowLocks() {
-  objLockBossMode->Switch(!IsBossModeOpen());
-  objLockEndless->Switch(!IsPvpOpen());
+  objLockBossMode->Switch(!GameMode::IsOpen(GameMode::Boss_Mode));
+  objLockEndless->Switch(!GameMode::IsOpen(GameMode::PvpMode));
 }
 
 void FormMainMenu::ShowBadges() {
@@ -335,7 +320,6 @@ Routine FormMainMenu::StartUpgradeTutorial() {
 }
 
 void FormMainMenu::OnCampaign() {
-  GameMode::Instance().modePlay = GameMode::Campaign;
   DataLoader::LoadDataCampaign();
   Menu().ChangeForm(FormUI::UICampaign, FormUI::Menu);
 }
@@ -348,37 +332,35 @@ void FormMainMenu::BtnCampaign() {
   if (!isNewcomer) return OnCampaign();
 
   DataLoader::LoadDataCampaign();
-  ProfileManager::MapCurrent = ProfileManager::LevelCurrent = 0;
-  GameMode::Instance().MODE = GameMode::TUTORIAL;
+  GameMode::Instance().PlayTutorial();
   Menu().LoadScene(kTutorialScene);
 }
 
 void FormMainMenu::OnBossMode() {
-  if (!IsBossModeOpen() && !ProfileManager::unlockAll)
+  if (!GameMode::IsOpen(GameMode::Boss_Mode) && !ProfileManager::unlockAll)
     return Refuse(Localization0::Boss_Mode,
                   Localization0::Boss_mode_is_only_available_after_completing_Stage,
-                  BossProfile::LevelOfBoss(kFirstBoss));
+                  BossProfile::LevelOfBoss(GameMode::kFirstBoss));
   DataLoader::LoadDataBossMode();
-  GameMode::Instance().modePlay = GameMode::Boss_Mode;
   Menu().ChangeForm(FormUI::UIBossMode, FormUI::Menu);
 }
 
 void FormMainMenu::BtnPVP() {
   if (!ProfileManager::unlockAll) {
-    if (!IsPvpOpen())
+    if (!GameMode::IsOpen(GameMode::PvpMode))
       return Refuse(Localization0::PVP,
                     Localization0::PvP_mode_is_only_available_after_completing_Stage,
-                    kLevelThatOpensPvp);
+                    GameMode::kLevelThatOpensPvp);
     if (RemoteConfigFirebase::Instance()->GetLongValue(RemoteConfigFirebase::MULTIPLAYER_RUNNING,
                                                        GameConfig::DEFAULT_MULTIPLAYER_RUNNING) ==
         1)
       return Refuse(Localization0::Maintenance, Localization0::PvP_mode_is_under_maintenance);
   }
   FireBaseManager::LogClick("PvP");
-  OpenLobby(FormLoadout::PVP, GameMode::PvpMode, FormUI::UIPvp);
+  OpenLobby(FormLoadout::PVP, FormUI::UIPvp);
 }
 
-void FormMainMenu::BtnCoOp() { OpenLobby(FormLoadout::CoOp, GameMode::CoOpMode, FormUI::UICoOp); }
+void FormMainMenu::BtnCoOp() { OpenLobby(FormLoadout::CoOp, FormUI::UICoOp); }
 
 void FormMainMenu::OnShowShop() { Menu().ChangeForm(FormUI::UIWeapon, FormUI::Menu); }
 

@@ -79,6 +79,7 @@ std::string_view MenuManager::GetNameForm(FormUI formUI) {
 
 void MenuManager::AtCreation() {
   Bootstrap::CatchUp();
+  GameMode::Instance().BackToMenus();
   constexpr auto kAll = SceneObject::Reach::All;
   formCurrent = formCanvas->FindInChildren<FormBase>(kAll);
   formMainMenu = formCurrent.As<FormMainMenu>();

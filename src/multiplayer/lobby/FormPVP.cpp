@@ -102,13 +102,14 @@ Routine FormPVP::ShowLoading() {
 }
 
 void FormPVP::Show() {
+  GameMode::Instance().PlayMatch(idForm == FormUI::UICoOp ? GameMode::CoOpMode : GameMode::PvpMode);
   FormBase::Show();
   MenuManager::Instance()->ChangeTab(0);
 }
 
 void FormPVP::Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type) {
   PopupManager::Click();
-  GameMode::Instance().modePlay = GameMode::PvpMode;
+  GameMode::Instance().PlayMatch(GameMode::PvpMode);
   isSolo = card.isOn;
   if (!isSolo)
     return Tell(GetText(PvP_1vs3_is_under_maintenance_Please_try_it_again_later),
@@ -123,7 +124,7 @@ void FormPVP::Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type) 
 }
 
 void FormPVP::BtnCoOp() {
-  GameMode::Instance().modePlay = GameMode::CoOpMode;
+  GameMode::Instance().PlayMatch(GameMode::CoOpMode);
   objIfYouWinPvP->Switch(false);
   bettingAmount = 0;
   bettingType = PvP_RoomProperty::GOLD;

@@ -213,7 +213,6 @@ void LobbyMainPanel::OnEvent(const platform::message::Event& event) {
   if (event.code != PVPManager::START_BUTTON_CLICKED || event.sender != Room().master()) return;
   MenuManager& menu = *MenuManager::Instance();
   if (!IsFull() || menu.async) return;
-  GameMode::Instance().Style = GameMode::MultiPlayer;
   menu.objLoading->Switch(true);
   Room().SetDoor(/*isOpen=*/false, /*isVisible=*/false);
   const bool isRace = Wanted::Instance().OnlineMode == Wanted::PVP;

@@ -46,8 +46,7 @@ bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
 
 // The partner's soldier and the boss may come at any time from now on, so the map is there at once.
 void CoOpManager::AtCreation() {
-  GameMode::Instance().modePlay = GameMode::CoOpMode;
-  GameMode::Instance().Style = GameMode::MultiPlayer;
+  GameMode::Instance().PlayMatch(GameMode::CoOpMode);
   const int index =
       ValueOf<int>(Room().roomProperties(), PvP_RoomProperty::COOP_MAP_INDEX).value_or(0);
   currentCoOpMap =

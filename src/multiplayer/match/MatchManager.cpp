@@ -202,11 +202,9 @@ void MatchManager::OpenResult(EndMission outcome) {
 void MatchManager::ShowNotStartGame() {
   const PvP_RoomProperty& room = PvP_RoomProperty::Instance();
   PopupManager::SaveReward(room.Currency(), room.BettingAmount, RefundLabel());
-  GameMode::Instance().Style = GameMode::SinglPlayer;
+  GameMode::Instance().BackToMenus();
   const auto backToLobby = [](bool) {
     FormLoadout::typeForm = FormLoadout::PVP;
-    GameMode::Instance().Style = GameMode::MultiPlayer;
-    GameMode::Instance().modePlay = GameMode::PvpMode;
     Game().hudManager->OnLoadScene(SceneString::UIPVP);
   };
   PopupManager::Instance()->ShowDialog(backToLobby, 0,

@@ -38,8 +38,7 @@ bool AnyOpponent(const Holds& holds) {
 }  // namespace
 
 void PVPManager::AtCreation() {
-  GameMode::Instance().modePlay = GameMode::PvpMode;
-  GameMode::Instance().Style = GameMode::MultiPlayer;
+  GameMode::Instance().PlayMatch(GameMode::PvpMode);
   GetRoomPropertyPvpMaps();
 }
 

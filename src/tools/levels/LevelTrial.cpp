@@ -101,8 +101,9 @@ void KeepSoldierGoing() {
 
 void PrepareLevel(const std::string& scene, GameMode::Mode mode) {
   Bootstrap::CatchUp();
-  GameMode::Instance() = {.modePlay = GameMode::Campaign, .MODE = mode};
-  const int level = static_cast<int>(LevelOfScene(scene).value_or(ELevel{}));
+  const ELevel played = LevelOfScene(scene).value_or(ELevel{});
+  GameMode::Instance().PlayLevel(played, mode);
+  const int level = static_cast<int>(played);
   ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level));
   ReachHealth(CampaignFactor(mode, level));
 }

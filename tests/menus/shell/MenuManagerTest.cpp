@@ -38,11 +38,12 @@ TEST_F(MenuManagerTest, ASecondFormDoesNotOvertakeTheOneThatLoads) {
   EXPECT_EQ(Scene(), "UICampaign");
 }
 
-TEST_F(MenuManagerTest, ALobbyThatWasLeftDoesNotKeepTheBackKeyDead) {
-  GameMode::Instance().Style = GameMode::MultiPlayer;
-  session.Start("Menu");
-  Click({"Modes/Campaign"});
+TEST_F(MenuManagerTest, AMatchThatWasLeftDoesNotKeepTheBackKeyDead) {
+  GameMode::Instance().PlayMatch(GameMode::PvpMode);
+  session.Start("UIWeapon");
+  session.Wait(0.5f);
   Back();
+  session.Wait(1);
   EXPECT_EQ(Scene(), "Menu");
 }
 
