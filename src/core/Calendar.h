@@ -13,6 +13,5 @@ inline int DayOfYear(LocalTime time) {  // from 1
   const year_month_day date(day);
   return (day - local_days(date.year() / January / 1)).count() + 1;
 }
-inline int DayOfYear() { return DayOfYear(LocalNow()); }
 
 }  // namespace game

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/Calendar.h"
 #include "core/SplashScreen.h"
 #include "core/ThisPlatform.h"
 #include "core/data/DataLoader.h"
@@ -36,6 +35,7 @@
 #include "progression/daily/PopupGacha.h"
 #include "progression/daily/PopupGift.h"
 #include "progression/daily/PopupLuckySpin.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/daily/SpinProfile.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
@@ -127,8 +127,9 @@ void FormMainMenu::CountLoginDay() {
   constexpr std::string_view kLastDay = "zandor.quillet.savedailylogin";
   constexpr std::string_view kDays = "zandor.quillet.savedailylogin2";
   Preferences& saved = world().preferences;
-  if (saved.GetInt(kLastDay, -1) == DayOfYear()) return;
-  saved.Set(kLastDay, DayOfYear());
+  SavedDay last(kLastDay, SavedDay::Plain);
+  if (!last.IsNewDay()) return;
+  last.Set();
   saved.Set(kDays, saved.GetInt(kDays) + 1);
   FireBaseManager::LogMarketing(FireBaseManager::DAILYGIFT_MARKETING, saved.GetInt(kDays));
 }

@@ -2,7 +2,6 @@
 
 #include <cctype>
 
-#include "core/Calendar.h"
 #include "core/SplashScreen.h"
 #include "core/data/DataLoader.h"
 #include "core/data/ReadAsset.h"
@@ -21,6 +20,7 @@
 #include "online/promotion/WyNetworkUtils.h"
 #include "platform/system/ThisSystem.h"
 #include "player/controls/ControllerSetting.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 
@@ -82,10 +82,9 @@ void SetSavesLeft(int count) {
 }
 
 void RenewSavesDaily() {
-  const int today = DayOfYear();
-  IntProfileData saveToday(PopupSetting::dayResetCountBackupData, today);
-  if (saveToday == today) return;
-  saveToday.setValue(today);
+  SavedDay saveToday(PopupSetting::dayResetCountBackupData);
+  if (!saveToday.IsNewDay()) return;
+  saveToday.Set();
   SetSavesLeft(kSavesPerDay);
 }
 

@@ -3,7 +3,6 @@
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/persistence/ProfileManager.h"
-#include "progression/daily/NewDay.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/VipData.h"
 #include "progression/rewards/VipManager.h"
@@ -12,32 +11,31 @@
 
 namespace game {
 
+using std::chrono::days;
+
 DailyGiftProfile::DailyGiftProfile()
     : Gifts(MakeArray<7>([](int day) { return GiftProfile(day); })),
       gifts_(World::Current().resources.Load<GiftArray>("DailyGift/DailyGift")) {}
 
 void DailyGiftProfile::CheckDay(LocalTime serverTime) {
   trueDateTime_ = LocalNow();
-  int today = DayOfYear(trueDateTime_);
-  const int difference = std::abs(today - DayOfYear(serverTime));
+  const auto difference = abs(floor<days>(trueDateTime_) - floor<days>(serverTime)).count();
   Log::Info("ngaychenh: ", difference);
-  if (difference >= 2) {
-    trueDateTime_ = serverTime;
-    today = DayOfYear(serverTime);
-  }
-  if (!IsNewDay(saveLoginToday_, trueDateTime_)) return;
-  if (saveLoginToday_ != -1) lastNotPlayDayTotal = today - saveLoginToday_;
-  saveLoginToday_.setValue(today);
+  if (difference >= 2) trueDateTime_ = serverTime;
+  if (!saveLoginToday_.IsNewDay(trueDateTime_)) return;
+  if (saveLoginToday_.day() != -1)
+    lastNotPlayDayTotal = DayOfYear(trueDateTime_) - saveLoginToday_.day();
+  saveLoginToday_.Set(trueDateTime_);
   CountLoginCurrent.setValue(CountLoginCurrent + 1);
   giftToday = GiftToday();
 }
 
 GiftProfile* DailyGiftProfile::GiftToday() {
   if (!Gifts[0].Done && Gifts[0].dateTime.Data() == GiftProfile::kNever) return &Gifts[0];
-  // By days, or a clock that is set back and forth would bring a second gift on one day.
-  const LocalTime today = std::chrono::floor<std::chrono::days>(trueDateTime_);
+  // Claimed after midnight, the last gift was still that of the day before.
   for (size_t day = 1; day < Gifts.size(); ++day)
-    if (!Gifts[day].Done) return today > Gifts[day - 1].dateTime.Data() ? &Gifts[day] : nullptr;
+    if (!Gifts[day].Done)
+      return trueDateTime_ > Gifts[day - 1].dateTime.Data() ? &Gifts[day] : nullptr;
   return nullptr;
 }
 

@@ -6,6 +6,7 @@
 #include "core/data/GiftArray.h"
 #include "core/persistence/RangedProfileData.h"
 #include "progression/daily/GiftProfile.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/rewards/InforReward.h"
 
 namespace game {
@@ -25,8 +26,7 @@ class DailyGiftProfile {
   IntProfileData CountLoginCurrent{"com.zandor.quillet.DailyGiftProfile.countLoginProfile", 0};
 
  private:
-  // The day of the year; -1 before the first.
-  IntProfileData saveLoginToday_{"com.zandor.quillet.DailyGiftProfile.saveLoginToday", -1};
+  SavedDay saveLoginToday_{"com.zandor.quillet.DailyGiftProfile.saveLoginToday"};
 
  public:
   std::array<GiftProfile, 7> Gifts;

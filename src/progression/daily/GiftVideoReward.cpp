@@ -4,8 +4,8 @@
 #include "core/persistence/RangedProfileData.h"
 #include "engine/Utf8.h"
 #include "online/adverts/AdiveryManager.h"
-#include "progression/daily/NewDay.h"
 #include "progression/daily/PopupGift.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/daily/TimePlay.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
@@ -33,9 +33,9 @@ RangedProfileData SavedState(int step) {
 }  // namespace
 
 void GiftVideoReward::StartOverOnNewDay() {
-  IntProfileData day("com.mirodane.kelvastor2.VideoRewardDaily.Day6", -1);
-  if (!IsNewDay(day)) return;
-  day.setValue(DayOfYear());
+  SavedDay day("com.mirodane.kelvastor2.VideoRewardDaily.Day6");
+  if (!day.IsNewDay()) return;
+  day.Set();
   SavedStep().setValue(0);
   for (int step = 0; step < kSteps; ++step) OnReset(step);
   SaveState(0, READY_TO_COUNTDOWN);

@@ -3,7 +3,7 @@
 #include "core/Calendar.h"
 #include "core/SaturatedSum.h"
 #include "engine/World.h"
-#include "progression/daily/NewDay.h"
+#include "progression/daily/SavedDay.h"
 
 namespace game {
 namespace {
@@ -22,9 +22,10 @@ constexpr struct {
 
 void TimePlay::AtCreation() {
   Preferences& saved = world().preferences;
-  const bool isNewDay = IsNewDay(saved.GetInt(kDayOfCounters, -1));
+  SavedDay day(kDayOfCounters, SavedDay::Plain);
+  const bool isNewDay = day.IsNewDay();
   for (const auto& [key, seconds] : kCounters) *seconds = isNewDay ? 0 : saved.GetInt(key);
-  if (isNewDay) saved.Set(kDayOfCounters, DayOfYear());
+  if (isNewDay) day.Set();
   Save();
   StartRoutine(CountSeconds());
 }

@@ -12,7 +12,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
-#include "progression/daily/NewDay.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/quests/DailyQuestProfile.h"
 #include "rtl_text/Localization.h"
 
@@ -78,8 +78,8 @@ struct DailyQuestManager::Saved {
     return RangedProfileData(
         Text("com.mirodane.kelvastor2.DailyQuestManager.dailyquest.mission", slot), 0, 0, MAX - 1);
   });
-  // The day of the year of the last draw.
-  IntProfileData day{"com.mirodane.kelvastor2.DailyQuestManager.dailyquest3", -1};
+  // That of the last draw.
+  SavedDay day{"com.mirodane.kelvastor2.DailyQuestManager.dailyquest3"};
   std::deque<DailyQuestProfile> quests;
 };
 
@@ -91,9 +91,9 @@ DailyQuestManager& DailyQuestManager::Instance() {
 void DailyQuestManager::GetData() {
   if (isTest) return;
   saved_ = std::make_shared<Saved>();
-  const bool isNewDay = IsNewDay(saved_->day);
+  const bool isNewDay = saved_->day.IsNewDay();
   if (isNewDay) {
-    saved_->day.setValue(DayOfYear());
+    saved_->day.Set();
     Draw();
   }
   for (int slot = 0; slot < maxQuest; ++slot) {
@@ -101,7 +101,7 @@ void DailyQuestManager::GetData() {
         ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
     const auto& bosses = DailyQuests[slot].Mission.MissionBoss;
     DailyQuestProfile& quest =
-        saved_->quests.emplace_back(slot, saved_->day.Data(), bosses && bosses->Map);
+        saved_->quests.emplace_back(slot, saved_->day.day(), bosses && bosses->Map);
     if (isNewDay) quest.Reset();
   }
 }

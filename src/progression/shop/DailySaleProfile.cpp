@@ -2,7 +2,6 @@
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
-#include "progression/daily/NewDay.h"
 
 namespace game {
 
@@ -11,9 +10,9 @@ DailySaleProfile::DailySaleProfile()
       packsProfile_(MakeArray<kPacks>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.DailySaleProfile.UI", pack));
       })) {
-  if (!IsNewDay(saveDay_)) return;
+  if (!saveDay_.IsNewDay()) return;
   ID.setValue(Draw());
-  saveDay_.setValue(DayOfYear());
+  saveDay_.Set();
 }
 
 void DailySaleProfile::Calculator() {

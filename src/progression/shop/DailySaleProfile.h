@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "progression/daily/SavedDay.h"
 #include "progression/shop/PackProfile.h"
 
 namespace game {
@@ -14,8 +15,8 @@ class DailySaleProfile {
   DailySaleProfile();
 
  private:
-  // The day of the year of the last draw.
-  IntProfileData saveDay_{"com.mirodane.kelvastor2.DailySaleProfile.SaveDayProfile2", -1};
+  // That of the last draw.
+  SavedDay saveDay_{"com.mirodane.kelvastor2.DailySaleProfile.SaveDayProfile2"};
 
  public:
   IntProfileData ID;  // -1: the player has taken it

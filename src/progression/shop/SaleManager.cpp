@@ -6,7 +6,7 @@
 #include "core/MakeArray.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
-#include "progression/daily/NewDay.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/daily/SpinProfile.h"
 
 namespace game {
@@ -14,7 +14,7 @@ namespace game {
 struct SaleManager::Saved {
   std::array<ProfileStarterPack, 3> packs =
       MakeArray<3>([](int id) { return ProfileStarterPack(id); });
-  IntProfileData today{"com.zandor.quillet.SaleManager.saveToday", -1};  // day of the year
+  SavedDay today{"com.zandor.quillet.SaleManager.saveToday"};
   IntProfileData countDayLogin{"com.zandor.quillet.SaleManager.countDayLogin", 0};
   BoolProfileData hasServerSale{"com.zandor.quillet.SaleManager.saveStateSaleFromServer", false};
   IntProfileData idSale{"com.zandor.quillet.SaleManager.saveIDSaleFromServer", -1};
@@ -29,8 +29,8 @@ SaleManager& SaleManager::Instance() {
 void SaleManager::OnInit() {
   *this = SaleManager();
   saved_ = std::make_shared<Saved>();
-  if (IsNewDay(saved_->today)) {
-    saved_->today.setValue(DayOfYear());
+  if (saved_->today.IsNewDay()) {
+    saved_->today.Set();
     saved_->countDayLogin.setValue(saved_->countDayLogin + 1);
     ProfileManager::userProfile->gachaFreeProfile.setValue(true);
     saved_->hasServerSale.setValue(false);

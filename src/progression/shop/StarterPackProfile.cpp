@@ -17,16 +17,15 @@ StarterPackProfile::StarterPackProfile()
         return PackProfile(Text("com.mirodane.kelvastor2.StarterPack.UI", pack));
       })) {
   DataLoader::LoadStarterPack();
-  const int today = DayOfYear();
-  if (saveDay_ == today) return;
-  if (saveDay_ == -1 || dayCurrent_ > 1) {
+  if (!saveDay_.IsNewDay()) return;
+  if (saveDay_.day() == -1 || dayCurrent_ > 1) {
     Calculator();
     ID.setValue(Draw());
     dayCurrent_.setValue(1);
   } else {
     dayCurrent_.setValue(dayCurrent_ + 1);
   }
-  saveDay_.setValue(today);
+  saveDay_.Set();
   Log::Info("Starter Pack: ", ID.Data());
 }
 

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "progression/daily/SavedDay.h"
 #include "progression/shop/PackProfile.h"
 
 namespace game {
@@ -12,10 +13,9 @@ class StarterPackProfile {
   StarterPackProfile();
 
  private:
-  // New days since the last draw, and the day of the year that was counted last.
+  // New days since the last draw, and the one that was counted last.
   IntProfileData dayCurrent_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14", 0};
-  IntProfileData saveDay_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveDay",
-                          -1};
+  SavedDay saveDay_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveDay"};
 
  public:
   IntProfileData ID;  // -1: none

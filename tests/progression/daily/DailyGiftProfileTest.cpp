@@ -41,6 +41,22 @@ TEST_F(DailyGiftTest, OffersTheNextGiftOnceADay) {
   EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 4);
 }
 
+TEST_F(DailyGiftTest, AYearIsNoDayAndAClockSetBackBringsNone) {
+  constexpr local_days kFirst(2026y / 5 / 30);
+  EXPECT_EQ(OfferOn(kFirst), 0);
+  Claim(kFirst);
+  for (const int back : {1, 8, 31}) EXPECT_EQ(OfferOn(kFirst - days(back)), -1) << back;
+  EXPECT_EQ(OfferOn(kFirst), -1);
+  for (const int later : {360, 365}) EXPECT_EQ(OfferOn(kFirst + days(later)), 1) << later;
+}
+
+TEST_F(DailyGiftTest, AGiftClaimedAfterMidnightIsThatOfTheDayBefore) {
+  constexpr local_days kFirst(2026y / 5 / 30);
+  EXPECT_EQ(OfferOn(kFirst), 0);
+  Claim(kFirst + days(1));
+  EXPECT_EQ(OfferOn(kFirst + days(1)), 1);
+}
+
 TEST_F(DailyGiftTest, BelievesTheServerWhenTheDeviceIsDaysOff) {
   DailyGiftProfile& gifts = *ProfileManager::dailyGiftProfile;
   gifts.CheckDay(LocalNow() + days(1));

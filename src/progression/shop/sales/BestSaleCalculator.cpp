@@ -1,8 +1,8 @@
 #include "progression/shop/sales/BestSaleCalculator.h"
 
-#include "core/Calendar.h"
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
+#include "progression/daily/SavedDay.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/shop/SaleManager.h"
 #include "progression/shop/sales/BestSale.h"
@@ -25,8 +25,8 @@ void CountRound(std::string_view key, int first, int last) {
 
 void BestSaleCalculator::OnShow() {
   Show();
-  if (world().preferences.GetInt(KeySaveToday, -1) != DayOfYear()) {
-    world().preferences.Set(KeySaveToday, DayOfYear());
+  if (SavedDay last(KeySaveToday, SavedDay::Plain); last.IsNewDay()) {
+    last.Set();
     CountRound(KeyIDShow, -1, 2);
   }
   saleGem->OnShow([this] { OnClose(); });

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/Calendar.h"
+#include "core/persistence/BaseProfileDataType.h"
+
+namespace game {
+
+// The day on which something that comes once a day was last due. Its key holds the day of the
+// year, which is all that older saves have; the year stands beside it.
+class SavedDay {
+ public:
+  enum Form { Enciphered, Plain };
+  explicit SavedDay(std::string_view key, Form form = Enciphered);
+
+  int day() const;  // of the year; -1 for never
+  // A clock that is set back brings no new day, or going to and fro would pay each time. What lies
+  // more than a month ahead was saved by a clock that was wrong, and holds nobody up.
+  bool IsNewDay(LocalTime now = LocalNow()) const;
+  void Set(LocalTime now = LocalNow());
+
+ private:
+  std::string key_, yearKey_;
+  std::shared_ptr<IntProfileData> enciphered_;
+};
+
+}  // namespace game
