@@ -26,6 +26,7 @@
 #include "pipeline/content/Balance.h"
 #include "player/EBooster.h"
 #include "progression/daily/GachaData.h"
+#include "progression/popups/PopupInformation.h"
 #include "progression/quests/AchievementData.h"
 #include "progression/quests/DailyQuestType1.h"
 #include "progression/quests/StarMission.h"
@@ -83,6 +84,7 @@ class Checker {
 
   const FileStore& assets;
   std::vector<std::string> mistakes;
+  std::multimap<PopupInformation::Source, Item> held;  // what a player can get there
 
  private:
   std::string table_;
@@ -318,6 +320,7 @@ void CheckStarChests(Checker& check) {
       for (const auto& chest : difficulty.listRewardByAmountStar) {
         check.ExpectRewards(chest.id, chest.value, Text("listMap ", map, ": a chest"));
         vipPoints += std::ranges::count(chest.id, Item::Exp_Vip);
+        for (const Item item : chest.id) check.held.emplace(PopupInformation::StarChests, item);
       }
     }
   }
@@ -333,6 +336,7 @@ void CheckPacks(Checker& check) {
     check.Expect(boost::describe::enum_from_string(name.c_str(), sku), "nobody sells a pack ",
                  name);
     check.ExpectRewards(pack.reward, pack.amount, name);
+    for (const Item item : pack.reward) check.held.emplace(PopupInformation::Packs, item);
   }
   for (int i = 0; i < 3; ++i) check.Read<PackInforData>(SPaths::PathStarterPack, "Pack", i);
 }
@@ -342,7 +346,10 @@ void CheckCrates(Checker& check) {
   check.ExpectSize(crates, "the table", 2);
   for (size_t i = 0; i < crates.size(); ++i) {
     int weight = 0;
-    for (const GachaData::Component& component : crates[i].components) weight += component.weight;
+    for (const GachaData::Component& component : crates[i].components) {
+      weight += component.weight;
+      check.held.emplace(PopupInformation::Crates, component.id);
+    }
     check.Expect(weight > 0, "crate ", i, " has nothing to draw from");
   }
 }
@@ -351,7 +358,10 @@ void CheckGifts(Checker& check) {
   check.ExpectSize(check.Read<GiftArray>("DailyGift/DailyGift").gifts, "gifts", 4 * 7);
   const auto spin = check.Read<SpinData>("Spin/SpinData").giftPages;
   check.ExpectSize(spin, "giftPages", 1);
-  for (const GiftPage& page : spin) check.ExpectSize(page.datas, "datas", 10);
+  for (const GiftPage& page : spin) {
+    check.ExpectSize(page.datas, "datas", 10);
+    for (const auto& slot : page.datas) check.held.emplace(PopupInformation::LuckySpin, slot.gift);
+  }
   check.ExpectSize(check.Read<DataArray>("Spin/SpinByCoin").intDatas, "intDatas", 1);
   check.ExpectSize(check.Read<DataArray>("Booster/BoosterPrice").intDatas, "intDatas", 10);
 }
@@ -367,10 +377,27 @@ void CheckShop(Checker& check) {
     const auto goods = check.Read<DataShopItem>(Text("Shop/", shelf.name)).shopItem;
     check.Expect(goods.size() >= 2 * shelf.slots, "shopItem has ", goods.size(), " entries, not ",
                  2 * shelf.slots);
-    for (size_t i = 0; i < goods.size(); ++i)
+    for (size_t i = 0; i < goods.size(); ++i) {
+      check.held.emplace(PopupInformation::ItemShop, goods[i].item);
       check.Expect(
           goods[i].discountMax <= goods[i].discountMin && goods[i].discountMin <= goods[i].price,
           "shopItem ", i, ": discountMax, discountMin and price must rise");
+    }
+  }
+}
+
+// Who lacks something is told where to get it.
+void CheckSources(Checker& check) {
+  for (int number = 0; !NameOf(Item{number}).empty(); ++number) {
+    const Item item{number};
+    if (item != Item::Gold && item != Item::Gem && !NameOf(item).ends_with("_Fragment")) continue;
+    for (const PopupInformation::Source source : PopupInformation::SourcesOf(item)) {
+      if (source == PopupInformation::Gifts) continue;  // those are in no table
+      const auto [first, last] = check.held.equal_range(source);
+      if (std::none_of(first, last, [item](const auto& held) { return held.second == item; }))
+        check.mistakes.push_back(Text(boost::describe::enum_to_string(source, ""), " have no ",
+                                      NameOf(item), ", which players are told to look for there"));
+    }
   }
 }
 
@@ -435,6 +462,7 @@ std::vector<std::string> CheckTables(const FileStore& assets) {
   CheckCrates(check);
   CheckGifts(check);
   CheckShop(check);
+  CheckSources(check);
   CheckBossMode(check);
   CheckAskedPower(check);
   CheckLevels(check);

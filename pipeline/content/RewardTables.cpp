@@ -123,11 +123,13 @@ void AddVip(TableFiles& files) {
 
 // For 12, 24 and 36 stars on a map. The first map's chests pay the first rank-up of the first gun.
 void AddStarChests(TableFiles& files) {
-  const Item kGuns[][2] = {{M4A1_Fragment, Machine_Gun_Fragment},
-                           {Machine_Gun_Fragment, Ice_Gun_Fragment},
-                           {M4A1_Fragment, Sniper_Fragment},
-                           {M4A1_Fragment, Spread_Gun_Fragment},
-                           {Spread_Gun_Fragment, MGL_140_Fragment}};
+  const Item kGuns[] = {M4A1_Fragment, Machine_Gun_Fragment, M4A1_Fragment, M4A1_Fragment,
+                        Spread_Gun_Fragment};
+  const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
+                               {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
+                               {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},
+                               {Spread_Gun_Fragment, Fc10_Gun_Fragment, Flame_Gun_Fragment},
+                               {MGL_140_Fragment, Rocket_Fragment, Fc10_Gun_Fragment}};
   const Item kSoldiers[] = {John_D_Fragment, Yoo_na_Fragment, Dvornikov_Fragment};
   StarGift table;
   for (int map = 0; map < 5; ++map) {
@@ -135,9 +137,11 @@ void AddStarChests(TableFiles& files) {
     for (int difficulty = 0; difficulty < 3; ++difficulty) {
       const int more = map + 2 * difficulty;
       const Rewards chests[] = {
-          {{kGuns[map][0], 20 + 5 * more}, {Gold, 500 + 250 * more}},
+          {{kGuns[map], 20 + 5 * more}, {Gold, 500 + 250 * more}},
           {{kSoldiers[difficulty], 20 + 5 * more}, {Gem, 20 + 5 * more}, {Exp_Vip, 10}},
-          {{kGuns[map][1], 30 + 5 * more}, {Epic_Crate, 1 + difficulty}, {Exp_Vip, 40}},
+          {{kRareGuns[map][difficulty], 30 + 5 * more},
+           {Epic_Crate, 1 + difficulty},
+           {Exp_Vip, 40}},
       };
       auto& list = difficulties.emplace_back().listRewardByAmountStar;
       for (const Rewards& chest : chests) list.push_back({ItemsOf(chest), AmountsOf(chest)});
@@ -154,15 +158,17 @@ void AddCrates(TableFiles& files) {
   const GachaData common{20,
                          {component(M61_Grenades, 5, 10), component(Ice_Grenades, 3, 7),
                           component(Item::Medkit, 2, 17), component(Gem, 10, 11),
-                          component(Gold, 400, 32), component(M4A1_Fragment, 5, 9),
-                          component(Machine_Gun_Fragment, 5, 9), component(Epic_Crate, 1, 5)}};
+                          component(Gold, 400, 32), component(M4A1_Fragment, 5, 6),
+                          component(Machine_Gun_Fragment, 5, 5), component(John_D_Fragment, 5, 4),
+                          component(Sniper_Fragment, 5, 3), component(Epic_Crate, 1, 5)}};
   const GachaData epic{60,
-                       {component(Gold, 1500, 24), component(Machine_Gun_Fragment, 10, 9),
-                        component(Ice_Gun_Fragment, 10, 8), component(Flame_Gun_Fragment, 10, 8),
-                        component(Yoo_na_Fragment, 8, 9), component(Dvornikov_Fragment, 8, 8),
-                        component(Gem, 40, 15), component(Spread_Gun_Fragment, 8, 6),
-                        component(Ct9_Gun_Fragment, 8, 5), component(Thunder_Shot_Fragment, 8, 5),
-                        component(Exp_Vip, 20, 3)}};
+                       {component(Gold, 1500, 24), component(Ice_Gun_Fragment, 10, 8),
+                        component(Flame_Gun_Fragment, 10, 7), component(Laser_Gun_Fragment, 10, 5),
+                        component(Thunder_Shot_Fragment, 10, 5), component(Yoo_na_Fragment, 8, 7),
+                        component(Dvornikov_Fragment, 8, 6), component(MGL_140_Fragment, 8, 4),
+                        component(Gem, 40, 15), component(Spread_Gun_Fragment, 8, 5),
+                        component(Ct9_Gun_Fragment, 8, 4), component(Rocket_Fragment, 8, 4),
+                        component(Fc10_Gun_Fragment, 8, 3), component(Exp_Vip, 20, 3)}};
   files.Add(SPaths::PathGUIGacha, "", std::vector{common, epic});
 }
 
@@ -227,15 +233,19 @@ void AddShop(TableFiles& files) {
     return DataShopItem::ShopItemInfo{item, quantity, highest, lowest, listPrice};
   };
   const std::pair<const char*, Goods> kShelves[] = {
-      {"VideoAds", {good(Gold, 300, 0, 0, 0), good(Item::Medkit, 1, 0, 0, 0)}},  // for a video
-      {"Golds",                                                                  // for gems
+      {"VideoAds",  // for a video
+       {good(Gold, 300, 0, 0, 0), good(Item::Medkit, 1, 0, 0, 0), good(Gem, 3, 0, 0, 0)}},
+      {"Golds",  // for gems
        {good(Gold, 1000, 15, 20, 20), good(Gold, 2500, 40, 50, 50), good(Gold, 5000, 75, 100, 100),
         good(Gold, 12000, 170, 240, 240)}},
       {"Fragments",  // for gems
        {good(M4A1_Fragment, 10, 30, 40, 40), good(John_D_Fragment, 10, 30, 40, 40),
         good(Machine_Gun_Fragment, 10, 45, 60, 60), good(Ice_Gun_Fragment, 10, 45, 60, 60),
         good(Sniper_Fragment, 10, 45, 60, 60), good(Yoo_na_Fragment, 10, 50, 70, 70),
-        good(Spread_Gun_Fragment, 10, 80, 110, 110), good(Dvornikov_Fragment, 10, 90, 120, 120)}},
+        good(Spread_Gun_Fragment, 10, 80, 110, 110), good(Dvornikov_Fragment, 10, 90, 120, 120),
+        good(Flame_Gun_Fragment, 10, 45, 60, 60), good(Laser_Gun_Fragment, 10, 45, 60, 60),
+        good(Thunder_Shot_Fragment, 10, 80, 110, 110), good(Rocket_Fragment, 10, 80, 110, 110),
+        good(MGL_140_Fragment, 10, 80, 110, 110), good(Fc10_Gun_Fragment, 10, 45, 60, 60)}},
       {"Boosters",  // for gold
        {good(Booster_Damage, 3, 500, 650, 750), good(Booster_Crit, 3, 500, 650, 750),
         good(Booster_Amor, 3, 500, 650, 750), good(Booster_Speed, 5, 350, 450, 500),
@@ -287,8 +297,15 @@ void AddPacks(TableFiles& files) {
                              Sniper_Fragment,       Flame_Gun_Fragment,   Laser_Gun_Fragment,
                              Spread_Gun_Fragment,   MGL_140_Fragment,     Ct9_Gun_Fragment,
                              Thunder_Shot_Fragment, Rocket_Fragment};
+  // What is in no pack of its own comes beside another.
+  const std::map<Item, Item> kBeside = {{M4A1_Fragment, John_D_Fragment},
+                                        {Machine_Gun_Fragment, Yoo_na_Fragment},
+                                        {Ice_Gun_Fragment, Dvornikov_Fragment},
+                                        {Rocket_Fragment, Fc10_Gun_Fragment}};
   for (int i = 0; i < static_cast<int>(std::size(kFragments)); ++i) {
-    const Rewards pack{{kFragments[i], 40}, {Gold, 3000}, {Epic_Crate, 1}, {Exp_Vip, 40}};
+    const auto beside = kBeside.find(kFragments[i]);
+    const Reward second = beside == kBeside.end() ? Reward{Gold, 3000} : Reward{beside->second, 20};
+    const Rewards pack{{kFragments[i], 40}, second, {Epic_Crate, 1}, {Exp_Vip, 40}};
     add(after(SKU::DAILYSALE_PACK_0, i), pack);
     add(after(SKU::DAILYSALE_PACK_0_SALE, i), pack);
   }

@@ -14,8 +14,27 @@ namespace {
 
 constexpr Color kWarning{1, 0.92156863f, 0.015686275f, 1};
 
-std::vector<PopupInformation::Source> SourcesOf(Item item) {
-  using enum PopupInformation::Source;
+Localization0 LackOf(Item item) {
+  if (item == Item::Gold) return Localization0::Not_enough_Golds_to_Upgrade;
+  if (item == Item::Gem) return Localization0::Not_enough_Gems_to_Unlock;
+  return Localization0::Not_enough_Fragments_to_Unlock_RankUp;
+}
+
+// Or the form would go on counting, and selling, as if he had come back with nothing.
+void ShowGains() {
+  MenuManager& menu = *MenuManager::Instance();
+  menu.topUI->ShowCoin();
+  menu.formCurrent->ReturnFromShop();
+}
+
+void Open(PopupBase& source) {
+  source.OnClosed = ShowGains;
+  source.Show();
+}
+
+}  // namespace
+
+std::vector<PopupInformation::Source> PopupInformation::SourcesOf(Item item) {
   switch (item) {
     case Item::Gold:
     case Item::Gem:
@@ -45,26 +64,6 @@ std::vector<PopupInformation::Source> SourcesOf(Item item) {
       return {};
   }
 }
-
-Localization0 LackOf(Item item) {
-  if (item == Item::Gold) return Localization0::Not_enough_Golds_to_Upgrade;
-  if (item == Item::Gem) return Localization0::Not_enough_Gems_to_Unlock;
-  return Localization0::Not_enough_Fragments_to_Unlock_RankUp;
-}
-
-// Or the form would go on counting, and selling, as if he had come back with nothing.
-void ShowGains() {
-  MenuManager& menu = *MenuManager::Instance();
-  menu.topUI->ShowCoin();
-  menu.formCurrent->ReturnFromShop();
-}
-
-void Open(PopupBase& source) {
-  source.OnClosed = ShowGains;
-  source.Show();
-}
-
-}  // namespace
 
 void PopupInformation::Show(Item itemTarget, int amountNeed) {
   Show();

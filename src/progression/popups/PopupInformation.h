@@ -9,6 +9,8 @@ namespace game {
 class PopupInformation : public PopupBase {
  public:
   enum Source { Crates, Packs, LuckySpin, StarChests, ItemShop, Gifts };
+  BOOST_DESCRIBE_NESTED_ENUM(Source, Crates, Packs, LuckySpin, StarChests, ItemShop, Gifts)
+  static std::vector<Source> SourcesOf(Item item);
 
   int indexMap_StarGift = 0;  // where the star chests' button leads
   int indexDifficult_StarGift = 0;

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/data/Json.h"
+#include "progression/rewards/Item.h"
 #include "tests/core/data/ChangedContent.h"
 
 namespace game {
@@ -44,7 +45,8 @@ TEST(CheckTablesTest, NamesFileAndRowOfEachMistake) {
       {"GUI/Decrypt/Pack", R"({"GOLD1": {"reward": [4], "amount": []}})",
        "GOLD1 has 1 items and 0 amounts"},
       {"GUI/Decrypt/Pack", R"({"GOLD2": null})", "there is no pack GOLD2"},
-      {"Weapon/Weapon1/Decrypt/Weapon1", R"({"PassiveDesc": ["id:99999"]})", "there is no text 99999"},
+      {"Weapon/Weapon1/Decrypt/Weapon1", R"({"PassiveDesc": ["id:99999"]})",
+       "there is no text 99999"},
       {"DailyGift/DailyGift", R"({"gifts": [{"gift": 70, "giftAmount": 1}]})",
        "gift: there is no item 70"},
   };
@@ -67,6 +69,15 @@ TEST(CheckTablesTest, LooksAtTheLevelsThatThereAre) {
   EXPECT_THAT(
       CheckTables(content),
       testing::ElementsAre("Map/Decrypt/Level8.json: points 0: there is no enemy level 15"));
+}
+
+TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
+  ChangedContent content(OpenContent());
+  std::string& chests = *(content.changes["tables/GUI/Decrypt/StarGift.json"] =
+                              content.Read("tables/GUI/Decrypt/StarGift.json"));
+  ReplaceAll(chests, Text('[', static_cast<int>(Item::Sniper_Fragment), ','), "[1,");
+  EXPECT_THAT(CheckTables(content),
+              testing::ElementsAre(testing::StartsWith("StarChests have no Sniper_Fragment")));
 }
 
 TEST(CheckTablesTest, FindsAMissingTable) {
