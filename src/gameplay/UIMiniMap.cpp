@@ -26,7 +26,8 @@ float PartDone() {
 }  // namespace
 
 void UIMiniMap::Begin() {
-  track->Switch(GameMode::Instance().IsCampaign());
+  const bool hasEnd = GameManager::Instance()->hudManager->Map_Length != 0;
+  track->Switch(hasEnd && GameMode::Instance().IsCampaign());
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
   imgIcon->sprite = spriteIcons.at(bosses && bosses->Boss ? 0 : 1);
   isInit = true;

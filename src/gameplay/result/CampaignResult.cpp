@@ -89,8 +89,10 @@ void CampaignResult::SaveProgress(int stars) {
 }
 
 void CampaignResult::SettleWin() {
-  if (GameMode::Instance().IsTutorial())
+  if (GameMode::Instance().IsTutorial()) {
+    screen_.ShowFoe(EBoss::Ultron);
     return screen_.Grant(Item::Gold, kTutorialGold, "_Tutorial");
+  }
   const std::array<bool, 3> isMet = Game().mMission->Calculator();
   for (size_t i = 0; i < isMet.size(); ++i) stars_[i].isMet = isMet[i];
   const int stars = static_cast<int>(std::ranges::count(isMet, true));

@@ -90,10 +90,7 @@ Routine MatchResult::IEShowCoopWin() {
 Routine MatchResult::IEShowCoopLost() { co_await Seconds(kStep); }
 
 void MatchResult::ShowFoe() const {
-  const EBoss boss = CoOpManager::Instance()->currentCoOpMap->boss;
-  screen_.img_Foe->sprite = screen_.world().resources.Load<Sprite>(PortraitOf(boss));
-  screen_.txt_Foe->text = NameOf(boss);
-  screen_.txt_Foe->object().parent()->Switch(true);
+  screen_.ShowFoe(CoOpManager::Instance()->currentCoOpMap->boss);
 }
 
 void MatchResult::ShowPoints() const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "bosses/BossKinds.h"
 #include "core/data/DataLoader.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
@@ -116,8 +117,9 @@ void PopupWinLost::ShowCaptions() {
   btn_Upgrade->Switch(!IsWin(state));
   txt_BestResult->object().Switch(state != EndMission::BossModeLost && !isTutorial);
   txt_BossModeLost->object().Switch(state == EndMission::BossModeLost);
-  obj_StarPlaces->Switch(IsCampaign(state));
-  obj_Cup->Switch(!IsCampaign(state));
+  const bool hasStars = IsCampaign(state) && !isTutorial;
+  obj_StarPlaces->Switch(hasStars);
+  obj_Cup->Switch(!hasStars);
   objEffectBonus->Switch(AdmobManager::Instance().IsVideoReady());
   objEffectRestart->Switch(!objEffectBonus->isSwitchedOn());
   obj_Pvp->Switch(IsRace(state));
@@ -165,6 +167,7 @@ void PopupWinLost::StopScene() const {
 Routine PopupWinLost::IEShow() {
   co_await Seconds(2);
   obj_OpenPopup->Switch(true);
+  if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
   co_await Seconds(0.5f);
   aniLogo->object().Switch(true);
   aniLogo->Play(LogoOf(state));
@@ -217,7 +220,6 @@ Routine PopupWinLost::IEShowAdvert() {
 Routine PopupWinLost::IEShowOffers() {
   ResultOffers& offers = *object().Find<ResultOffers>();
   PopupManager& popups = *PopupManager::Instance();
-  offers.SetGoldVideoBonus();
   popups.HoldRankRewards(false);
   while (popups.mRankRewardPopup->isActive) co_await NextFrame();
   const bool isCampaignWin = state == EndMission::CampaignWin;
@@ -229,9 +231,11 @@ void PopupWinLost::Grant(Item item, int amount, std::string_view reason) const {
   if (amount > 0) PopupManager::SaveReward(item, amount, Text(object().name, reason));
 }
 
-void PopupWinLost::Reveal(Item item, int amount, int vipLevel) {
+void PopupWinLost::Reveal(Item item, int amount, int vipLevel, bool isForVideo) {
   if (amount == 0) return;
-  CountUp(*ShowReward(item, amount, vipLevel).txt_Amount, static_cast<float>(amount));
+  CardBase& card = ShowReward(item, amount, vipLevel);
+  card.obj_Note->Switch(isForVideo);
+  CountUp(*card.txt_Amount, static_cast<float>(amount));
   hasExp_ |= item == Item::Exp;
 }
 
@@ -247,7 +251,14 @@ CardBase& PopupWinLost::ShowReward(Item item, int amount, int vipLevel) {
   card.txt_Amount->text = Text(amount);
   card.img_Lock->object().Switch(vipLevel >= 0);
   card.txt_Lock->text = Text(GetText(Localization0::Vip), ' ', vipLevel);
+  card.obj_Note->Switch(false);
   return card;
+}
+
+void PopupWinLost::ShowFoe(EBoss boss) const {
+  img_Foe->sprite = world().resources.Load<Sprite>(PortraitOf(boss));
+  txt_Foe->text = NameOf(boss);
+  txt_Foe->object().parent()->Switch(true);
 }
 
 void PopupWinLost::MergeReward() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <functional>
 #include <string>
 #include <vector>
@@ -20,6 +21,7 @@
 namespace game {
 
 class CardBase;
+enum class EBoss : std::int32_t;
 
 enum class EndMission {
   CampaignLost,
@@ -31,6 +33,8 @@ enum class EndMission {
   CoOpWin,
   CoOpLost,
 };
+BOOST_DESCRIBE_ENUM(EndMission, CampaignLost, CampaignWin, BossModeLost, BossModeWin, PvPWin,
+                    PvPLost, CoOpWin, CoOpLost)
 
 // What is shown at the end of every match: how it went, what it pays, and where to go from here.
 class PopupWinLost : public Component {
@@ -58,7 +62,7 @@ class PopupWinLost : public Component {
   Ref<Label> txt_Back, txt_Restart;
   Ref<Label> txt_BestResult, txt_BossModeLost, txt_PointPvp;
   Ref<SceneObject> obj_Pvp, obj_NonPvp;  // the points of a race, or the rank
-  Ref<Image> img_Foe;                    // the boss of a co-operative fight, in place of the lines
+  Ref<Image> img_Foe;
   Ref<Label> txt_Foe;
   Ref<SoundSource> soundScore, soundTyping2;
 
@@ -66,7 +70,8 @@ class PopupWinLost : public Component {
   // Gives the player something, in the frame of the result. The reason ends the grant's label.
   void Grant(Item item, int amount, std::string_view reason) const;
   // Shows on a card what was given. A level from 0 marks it as a gift to VIPs.
-  void Reveal(Item item, int amount, int vipLevel = -1);
+  void Reveal(Item item, int amount, int vipLevel = -1, bool isForVideo = false);
+  void ShowFoe(EBoss boss) const;  // in place of the lines
   bool CheckDuplicateReward() const { return Merged().size() < rewards_.size(); }
   void MergeReward();
   void PlayScore() const { PlayUnlessBusy(soundScore); }

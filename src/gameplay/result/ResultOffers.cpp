@@ -1,6 +1,7 @@
 #include "gameplay/result/ResultOffers.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -88,8 +89,9 @@ void ResultOffers::PayBonus() {
   screen().obj_NoItem->Switch(false);
   for (const InforReward& bonus :
        {InforReward{Item::Gold, CoinVideoReward}, {Item::Gem, hasGems ? kGems : 0}}) {
-    screen().Grant(bonus.item, bonus.amount, "_BonusVideo_");
-    screen().Reveal(bonus.item, bonus.amount);
+    screen().Grant(bonus.item, bonus.amount,
+                   Text("_BonusVideo_", boost::describe::enum_to_string(screen().state, "")));
+    screen().Reveal(bonus.item, bonus.amount, -1, /*isForVideo=*/true);
   }
 }
 

@@ -59,6 +59,7 @@ TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   session.Click("Rewards/Bonus");
   session.Wait(5.1f);
   EXPECT_EQ(Gold(), before + promised);
+  EXPECT_TRUE(session.Find("Card/Video"));
   EXPECT_FALSE(session.Find("Rewards/Bonus"));
 }
 

@@ -59,7 +59,8 @@ TEST_F(TutorialGamePlayTest, AFirstStartLeadsThroughItToTheCampaign) {
   EXPECT_EQ(TutorialGamePlay::Step, TutorialGamePlay::ALL);
   EXPECT_TRUE(Script().Boss_Ultron_->IsDead());
   game.HandOver(nullptr);
-  game.Wait(5);
+  game.Wait(8);
+  EXPECT_FALSE(game.Find("Rewards/Bonus"));
   game.Click("Restart");
   game.WaitForScene(SceneString::UICAMPAIGN);
 
