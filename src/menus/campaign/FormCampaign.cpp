@@ -104,6 +104,10 @@ void FormCampaign::OnClose() {
   FormBase::OnClose();
 }
 
+void FormCampaign::ClosePopup(SceneObject& popup) {
+  &popup == popupDifficultMode ? ShowChooser(false) : FormBase::ClosePopup(popup);
+}
+
 void FormCampaign::FitScreen() {
   const bool isWide = ThisPlatform::Length01() > 0.9f;
   const bool isNotched = ThisPlatform::IsIphoneX();

@@ -58,6 +58,7 @@ class FormCampaign : public FormBase {
   void Show() override;
   void FitScreen() override;
   void OnClose() override;
+  void ClosePopup(SceneObject& popup) override;
 
   void BtnMap(CardCampaign& card);
   void BtnLevel(LevelWorldMap& marker);

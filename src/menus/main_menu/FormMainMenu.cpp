@@ -314,8 +314,8 @@ Routine FormMainMenu::StartUpgradeTutorial() {
     tutorial.StartIfDue(Tutorials::Tut_UpgradeWeapon);
   if (CanUpgrade(soldier, soldier.LevelUpgrade))
     tutorial.StartIfDue(Tutorials::Tut_UpgradeCharacter);
-  if (ProfileManager::inAppProfile->vipProfile.level() >= 0)
-    tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);
+  const VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
+  if (vip.Current() && vip.CanClaim(vip.level())) tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);
   if (DailyQuestManager::Instance().CheckDailyQuest() != -1)
     tutorial.StartIfDue(Tutorials::Tut_RewardQuest);
 }

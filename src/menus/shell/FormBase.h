@@ -31,6 +31,7 @@ class FormBase : public Component {
   virtual void FitScreen() {}  // when it is shown, and when the window has another shape
   virtual void OnTabClose();
   virtual void OnClose();
+  virtual void ClosePopup(SceneObject& popup) { popup.Switch(false); }  // one of `Obj_Popup`
   // The player comes back from a shop, a crate or a gift, and may own more than before.
   virtual void ReturnFromShop() {}
   void Localization();

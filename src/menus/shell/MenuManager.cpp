@@ -161,7 +161,7 @@ bool MenuManager::CloseTopPopup() {
 bool MenuManager::CloseFormPopup() {
   for (const Ref<SceneObject>& popup : formCurrent->Obj_Popup) {
     if (!popup || !popup->isActive()) continue;
-    popup->Switch(false);
+    formCurrent->ClosePopup(*popup);
     return true;
   }
   return false;

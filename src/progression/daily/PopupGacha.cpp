@@ -87,6 +87,7 @@ PopupGacha::Cost PopupGacha::CostOf(int kind) {
 void PopupGacha::CheckButtonSpin() {
   const Cost cost = CostOf(idGachaSelect);
   const int owned = CratesOwned(idGachaSelect);
+  shownOwned_ = owned;
   txt_AmountGacha->text = Text(owned);
   txtButtonSpin->text =
       UpperCase(GetText(cost == Cost::Crate ? Localization0::Open : Localization0::Free));
@@ -152,6 +153,7 @@ Routine PopupGacha::ShowAnimReward(int kind, std::vector<InforReward> lines) {
 
 void PopupGacha::EachFrame() {
   ScrollStrip();
+  if (shownOwned_ != CratesOwned(idGachaSelect)) CheckButtonSpin();  // another popup gave some
   if (txtTimeFree->object().isSwitchedOn()) CountDown();
 }
 

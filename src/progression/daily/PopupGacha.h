@@ -74,6 +74,7 @@ class PopupGacha : public WidePopup {
   bool isOpening_ = false;
   float scrolled_ = 0;  // interface units
   int shownWait_ = -1;  // s
+  int shownOwned_ = 0;
 };
 
 }  // namespace game

@@ -71,6 +71,17 @@ int RequirementOf(const DailyQuestType1& quest) {
   }
 }
 
+DailyQuestType1 QuestOf(int id) {
+  return ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", id);
+}
+
+// Whether the player can get to where the quest is done.
+bool IsOpen(const DailyQuestType1& quest) {
+  if (quest.IDPopup == EIDPopup::PvP) return GameMode::IsOpen(GameMode::PvpMode);
+  if (quest.IDPopup == EIDPopup::BOSSMODE) return GameMode::IsOpen(GameMode::Boss_Mode);
+  return quest.Mission.Mode <= 0 || GameMode::IsOpen(GameMode::Mode{quest.Mission.Mode});
+}
+
 }  // namespace
 
 struct DailyQuestManager::Saved {
@@ -97,8 +108,7 @@ void DailyQuestManager::GetData() {
     Draw();
   }
   for (int slot = 0; slot < maxQuest; ++slot) {
-    DailyQuests[slot] =
-        ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", IdMission(slot));
+    DailyQuests[slot] = QuestOf(IdMission(slot));
     const auto& bosses = DailyQuests[slot].Mission.MissionBoss;
     DailyQuestProfile& quest =
         saved_->quests.emplace_back(slot, saved_->day.day(), bosses && bosses->Map);
@@ -108,12 +118,13 @@ void DailyQuestManager::GetData() {
 
 // The first two slots have quests of their own; the last quest is never drawn.
 void DailyQuestManager::Draw() {
-  std::vector<int> pool(MAX);
+  std::vector<int> pool(MAX - 1);
   std::iota(pool.begin(), pool.end(), 0);
+  std::erase_if(pool, [](int id) { return !IsOpen(QuestOf(id)); });
   for (int slot = 0; slot < maxQuest; ++slot) {
     const int id = slot == 0   ? RandomUpTo(0, 1)
                    : slot == 1 ? RandomUpTo(3, 4)
-                               : pool[RandomBelow(0, static_cast<int>(pool.size()) - 1)];
+                               : pool[RandomBelow(0, static_cast<int>(pool.size()))];
     std::erase(pool, id);
     saved_->idMission[slot].setValue(id);
   }

@@ -19,7 +19,9 @@ class CloneDataEVL : public Authoring {
   void WhenChanged() override {
     if (!Pressed(run)) return;
     if (fileDataClone.empty()) throw DataError("fileDataClone is not set");
-    WriteTable(fileDataClone, AllFields(ReadRecord<DataEVL>(ReadTable(fileData), fileData)));
+    const auto values = ReadRecord<DataEVL>(ReadTable(fileData), fileData);
+    if (values.datas.empty()) throw DataError(Text(fileData, " has no enemy's values"));
+    WriteTable(fileDataClone, AllFields(values));
   }
   Json Inspect() const override { return AllFields(*this); }
 

@@ -1,8 +1,10 @@
 #include "tools/designer/Workbench.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <functional>
+#include <limits>
 #include <sstream>
 #include <string_view>
 #include <utility>
@@ -49,11 +51,25 @@ std::vector<std::string> Pieces(const std::string& text, char separator) {
   return pieces;
 }
 
+// What a step sets: JSON, or a text as it stands. Fields hold numbers of 32 bits.
+Json ValueOf(const std::string& text) {
+  Json value = Json::parse(text, nullptr, /*allow_exceptions=*/false);
+  if (value.is_discarded()) return text;
+  for (const auto& [key, part] : value.flatten().items()) {
+    const double largest = part.is_number_float() ? std::numeric_limits<float>::max()
+                                                  : std::numeric_limits<std::int32_t>::max();
+    const bool fits = !part.is_number() || std::abs(part.get<double>()) <= largest;
+    if (!fits) throw DataError(Text(part.dump(), " is too large"));
+  }
+  return value;
+}
+
 // "a.1.b" and 5 make {"a": [{}, {"b": 5}]}.
 Json Nest(const std::vector<std::string>& names, Json value) {
   for (auto name = names.rbegin(); name != names.rend(); ++name) {
     const auto index = ParseNumber<std::int32_t>(*name);
-    Json outer = index ? Json(std::max(*index, 0), Json::object()) : Json::object();
+    if (index && *index < 0) throw DataError(Text("there is no entry ", *index));
+    Json outer = index ? Json(*index, Json::object()) : Json::object();
     index ? outer.push_back(std::move(value)) : void(outer[*name] = std::move(value));
     value = std::move(outer);
   }
@@ -116,7 +132,7 @@ void Workbench::Do(const std::string& step) {
   const std::string value = sign == step.npos ? "true" : step.substr(sign + 1);
   Strictly([&] {
     if (name == "on") return Choose(value);
-    if (name == "at") return chosen_->SetPosition(ReadRecord<Vec2>(value, step));
+    if (name == "at") return chosen_->SetPosition(ReadRecord<Vec2>(ValueOf(value).dump(), step));
     if (step == "add") return Add();
     if (step == "show") return chosen_->ForEachInFamily(Show);
     if (step != "remove") return Set(name, value);
@@ -156,7 +172,7 @@ void Workbench::Set(const std::string& field, const std::string& value) {
     target = tool;
   }
   FieldContext context(field, FieldContext::Strictness::Scene, &world_);
-  const Json json = Nest(names, Json::accept(value) ? Json::parse(value) : Json(value));
+  const Json json = Nest(names, ValueOf(value));
   ClassOf(target->type().name).readFields(json, *target, context);
   if (target.get() == tool.get()) tool->WhenChanged();
 }

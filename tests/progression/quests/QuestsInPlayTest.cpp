@@ -269,6 +269,18 @@ TEST_F(QuestsInPlayTest, AClaimCarriesTheSurplusAndAVipGetsMore) {
   EXPECT_EQ(TextAt("Achievement0/Bar/Text"), "30/500");
 }
 
+TEST_F(QuestsInPlayTest, WhatANewPlayerCannotReachIsNotDealt) {
+  for (int day = 0; day < 40; ++day) {
+    session.clock().now += std::chrono::days(1);
+    Quests().GetData();
+    for (const DailyQuestType1& quest : Quests().DailyQuests) {
+      EXPECT_LE(quest.Mission.Mode, 0);
+      EXPECT_NE(quest.IDPopup, EIDPopup::PvP);
+      EXPECT_NE(quest.IDPopup, EIDPopup::BOSSMODE);
+    }
+  }
+}
+
 TEST_F(QuestsInPlayTest, ANamedBossCountsOnceADay) {
   Deal({20});
   Quests().DailyQuests[0].Mission.MissionBoss = {

@@ -119,6 +119,12 @@ TEST_F(WorkbenchTest, AMistakeWritesNothing) {
   for (const char* step : {"levelFileName=Nowhere", "levelFilename2=Level0"})
     EXPECT_THROW(Use("CreateLevelJson", {step, "readLevel", "writeLevel"}), DataError) << step;
   EXPECT_THROW(Use("ToolCreateMission", {"level=60", "write"}), DataError);
+  for (const char* step :
+       {"missionData.0.gold=99999999999", "missionData.-1.gold=5", "at=[1e39,0]"})
+    EXPECT_THROW(Use("ToolCreateMission", {step, "write"}), DataError) << step;
+  EXPECT_THROW(Use("CloneDataEVL", {"fileData=Rank/Decrypt/Rank1",
+                                    "fileDataClone=Charactor/Enemies/EnemyAkm", "run"}),
+               DataError);
   Use("ToolCreateMission", {"mode=TUTORIAL", "write"});
   EXPECT_THAT(draft->files, testing::IsEmpty());
 }

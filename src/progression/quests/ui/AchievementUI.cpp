@@ -16,9 +16,11 @@ void AchievementUI::Show(const std::function<void(bool)>& callback,
   obj_ListAchievement->Switch(true);
   obj_ActiveAchievement->Switch(true);
   AchievementManager::MissionWeaponShop();
-  const auto claimed = [this, callback](bool isClaimed) {
-    callback(isClaimed);
-    if (isClaimed) Resort();
+  const auto thenResort = [this](const std::function<void(bool)>& told) {
+    return [this, told](bool hasChanged) {
+      told(hasChanged);
+      if (hasChanged) Resort();
+    };
   };
   for (int id = 0; id < std::ssize(DataLoader::achievement); ++id) {
     if (id == std::ssize(elements))
@@ -26,7 +28,7 @@ void AchievementUI::Show(const std::function<void(bool)>& callback,
           CreateFromTemplate("Popup/Quests/Achievement", rows)->Find<ElementAchievement>());
     AchievementManager::CheckAchievement(id);
     elements[id]->object().name = Text("Achievement", id);
-    elements[id]->Show(id, claimed, callbackRank);
+    elements[id]->Show(id, thenResort(callback), thenResort(callbackRank));
   }
   Resort();
 }
@@ -40,6 +42,7 @@ void AchievementUI::Resort() {
   const auto stateOf = [](const Ref<ElementAchievement>& row) {
     return DataLoader::achievement[row->index].profile->Current().State.Data();
   };
+  for (const Ref<ElementAchievement>& row : elements) row->Refresh();
   for (const Ref<ElementAchievement>& row : elements)
     if (stateOf(row) == AchievementProfile::DONE) row->object().PutFirst();
   for (const Ref<ElementAchievement>& row : elements | std::views::reverse)

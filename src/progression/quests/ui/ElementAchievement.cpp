@@ -34,16 +34,17 @@ void ElementAchievement::Show(int index, std::function<void(bool)> callback,
   callbackRank_ = std::move(callbackRank);
   txt_Claim->text = GetText(Localization0::Claim);
   const size_t tier = DataLoader::achievement.at(index).LevelCurrent();
-  ShowTier(tier < std::size(kNumerals) ? kNumerals[tier] : "...");
+  number_ = tier < std::size(kNumerals) ? kNumerals[tier] : "...";
+  Refresh();
 }
 
-void ElementAchievement::ShowTier(std::string_view number) {
+void ElementAchievement::Refresh() {
   const AchievementData& record = DataLoader::achievement[index];
   const InforAchievement& tier = record.Current();
   const AchievementProfile::Tier& saved = record.profile->Current();
   imgIcon->sprite = world().resources.Load<Sprite>(tier.Image);
   txtIconValue->text = tier.ValueIcon;
-  txtName->text = Text(GetText(tier.IdName, tier.ValueName), ' ', number);
+  txtName->text = Text(GetText(tier.IdName, tier.ValueName), ' ', number_);
   description->text = GetText(tier.IdDesc, tier.ValueDesc);
   txtCoin->text = Text(tier.MS);
   txtExp->text = Text(tier.Exp);
@@ -65,7 +66,7 @@ void ElementAchievement::Claim() {
   PopupManager::Instance()->ShowCongratulation(lines, true);
   for (const InforReward& line : lines)
     PopupManager::SaveReward(line.item, line.amount, "_Achievement", callbackRank_);
-  ShowTier(Text(record.LevelCurrent() + 1));
+  number_ = Text(record.LevelCurrent() + 1);
   callback_(true);
   RefreshTopBar();
 }

@@ -21,6 +21,7 @@ class ElementAchievement : public Component {
   // `callbackRank` runs when the popup of a rank closes that the reward has brought.
   void Show(int index, std::function<void(bool)> callback, std::function<void(bool)> callbackRank);
   void Claim();
+  void Refresh();  // what others do may have moved it on
 
   BOOST_DESCRIBE_CLASS(ElementAchievement, (),
                        (imgIcon, slide, txtIconValue, txtName, description, txtCoin, txtExp,
@@ -29,8 +30,7 @@ class ElementAchievement : public Component {
                        (), ())
 
  private:
-  void ShowTier(std::string_view number);
-
+  std::string number_;  // of its tier
   std::function<void(bool)> callback_, callbackRank_;
 };
 
