@@ -25,7 +25,7 @@ float KorrinProfile::GetMaxOption(int id) const {
 
 int KorrinProfile::Power(int level) const {
   if (level > GameConfig::KORRIN_LEVEL_MAX_2) {
-    Log::Warning(name, " has no level ", level);
+    Log::Warning(std::string(name), " has no level ", level);
     return 0;
   }
   return static_cast<int>(GetOptionByLevel(0, level) * 0.5f + GetOptionByLevel(2, level) * 0.25f +

@@ -9,12 +9,10 @@
 namespace game {
 
 Language LanguageOfCode(std::string_view code) {
-  constexpr std::string_view kCodes[kLanguageCount] = {"en", "vi", "id", "pt",
-                                                       "es", "th", "ru", "fa"};
-  const auto found = std::ranges::find(kCodes, code);
-  if (found == std::end(kCodes))
+  const auto found = std::ranges::find(kLanguageCodes, code);
+  if (found == std::end(kLanguageCodes))
     throw std::invalid_argument(engine::Text("there is no language \"", code, '"'));
-  return static_cast<Language>(found - std::begin(kCodes));
+  return static_cast<Language>(found - std::begin(kLanguageCodes));
 }
 
 }  // namespace game

@@ -24,6 +24,8 @@ constexpr int kLanguageCount = 8;
 constexpr std::string_view kLanguageNames[kLanguageCount] = {
     "English", "Tiếng Việt", "Bahasa Indonesia", "Português",
     "Español", "ภาษาไทย",    "Русский",          "فارسی"};
+constexpr std::string_view kLanguageCodes[kLanguageCount] = {"en", "vi", "id", "pt",
+                                                             "es", "th", "ru", "fa"};
 
 // By its code of two letters; throws `invalid_argument` if the interface does not speak it.
 Language LanguageOfCode(std::string_view code);

@@ -10,14 +10,6 @@
 namespace game {
 namespace {
 
-enum class Alphabet { Latin, Cyrillic, Arabic, Thai };
-
-Alphabet AlphabetOf(char32_t letter) {
-  if (letter >= 0x400 && letter < 0x530) return Alphabet::Cyrillic;
-  if (letter >= 0x600 && letter < 0x700) return Alphabet::Arabic;
-  return letter >= 0xe00 && letter < 0xe80 ? Alphabet::Thai : Alphabet::Latin;
-}
-
 // The languages that have a text, in capitals, in their column of the table.
 using Languages = std::uint32_t;
 std::map<std::string, Languages> ReadTable() {
@@ -32,17 +24,20 @@ std::map<std::string, Languages> ReadTable() {
   return table;
 }
 
+bool IsLatin(char32_t letter) { return letter < 0x400 || (letter >= 0x1e00 && letter < 0x2100); }
+
+// Player names may be in any language, so only what the table has can be told.
 bool IsForeign(const std::string& text) {
   static const std::map<std::string, Languages> table = ReadTable();
   if (std::ranges::count(kLanguageNames, text) > 0) return false;
-  const auto row = table.find(UpperCase(text));
-  if (row != table.end())
-    return (row->second & 1u << static_cast<int>(Localization::language)) == 0;
-  const std::string own(kLanguageNames[static_cast<int>(Localization::language)]);
-  const Alphabet alphabet = AlphabetOf(CodePoints(own).front());
-  return std::ranges::any_of(CodePoints(text), [&](char32_t letter) {
-    const Alphabet its = AlphabetOf(letter);
-    return its != Alphabet::Latin && its != alphabet;
+  const Languages own = 1u << static_cast<int>(Localization::language);
+  const std::string capitals = UpperCase(text);
+  if (const auto row = table.find(capitals); row != table.end()) return (row->second & own) == 0;
+  return std::ranges::any_of(table, [&](const auto& row) {
+    constexpr size_t kShortestName = 4;  // letters
+    const std::u32string letters = CodePoints(row.first);
+    return (row.second & own) == 0 && letters.size() >= kShortestName && !IsLatin(letters[0]) &&
+           capitals.find(row.first) != capitals.npos;
   });
 }
 

@@ -93,7 +93,7 @@ void InforGamePlay::ShowWhatIsPlayed() {
 
 void InforGamePlay::ShowBoss() {
   txt_ModePlay->text = GetText(Localization0::Boss_Mode);
-  nameBoss->text = CodeNameOf(ProfileManager::bossCurrent);
+  nameBoss->text = NameOf(ProfileManager::bossCurrent);
   const auto& portraits = PopupManager::Instance()->spriteAvatarBoss;
   const size_t boss = static_cast<size_t>(ProfileManager::bossCurrent);
   img_Boss->sprite = boss < portraits.size() ? portraits[boss] : nullptr;

@@ -1,8 +1,5 @@
 #include "gameplay/result/MatchTitle.h"
 
-#include <boost/describe/enum_to_string.hpp>
-
-#include "bosses/BossKinds.h"
 #include "bosses/EBoss.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -15,11 +12,7 @@
 namespace game {
 namespace {
 
-// One who stands only in levels has borrowed his id.
-std::string BossTitle(EBoss boss) {
-  return Text(GetText(Localization0::Boss), ": ",
-              FindBossKind(boss) ? CodeNameOf(boss) : NameOf(boss));
-}
+std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ": ", NameOf(boss)); }
 
 std::string CampaignTitle() {
   const int level = GameManager::Instance()->Level;
@@ -35,12 +28,6 @@ std::string CampaignTitle() {
 std::string NameOf(EBoss boss) {
   const int first = static_cast<int>(Localization0::Heroic_Mech);
   return GetText(Localization0{first + static_cast<int>(boss)});
-}
-
-std::string CodeNameOf(EBoss boss) {
-  std::string name = boost::describe::enum_to_string(boss, "");
-  ReplaceAll(name, "_", " ");
-  return name;
 }
 
 std::string MatchTitle(int maxPlayers) {

@@ -14,6 +14,7 @@
 #include "engine/Utf8.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/result/MatchTitle.h"
 #include "menus/boss_mode/FormBossMode.h"
 #include "menus/cards/CardBooster.h"
 #include "menus/cards/CardWeaponLoadout.h"
@@ -91,11 +92,10 @@ void ShowWeapon(CardWeaponLoadout& card, const Weapons& weapons, int index) {
 }
 
 std::string BossTitle() {
-  std::string name = UpperCase(boost::describe::enum_to_string(ProfileManager::bossCurrent, ""));
-  ReplaceAll(name, "_", " ");
-  if (ThisPlatform::Length() < 1.1f && name.size() > 16) name = name.substr(0, 14) + "...";
-  if (ThisPlatform::Length01() < 0.6f && name.size() > 6) name = name.substr(0, 5) + "...";
-  return Text(UpperCase(GetText(Localization0::Boss)), ": ", name);
+  std::u32string name = CodePoints(UpperCase(NameOf(ProfileManager::bossCurrent)));
+  if (ThisPlatform::Length() < 1.1f && name.size() > 16) name = name.substr(0, 14) + U"...";
+  if (ThisPlatform::Length01() < 0.6f && name.size() > 6) name = name.substr(0, 5) + U"...";
+  return Text(UpperCase(GetText(Localization0::Boss)), ": ", Utf8(name));
 }
 
 }  // namespace

@@ -197,7 +197,7 @@ void PopupSetting::OnComfirmLang() {
 
 void PopupSetting::ShowIDUser() {
   const std::string& id = FirebaseDatabaseManager::Instance().IDPlayFab;
-  txtIDUser->text = id.empty() ? "No Internet Connection" : "ID: " + id;
+  txtIDUser->text = id.empty() ? GetText(Localization0::You_Lost_Internet) : "ID: " + id;
 }
 
 void PopupSetting::OnFBLoginSuccess() {

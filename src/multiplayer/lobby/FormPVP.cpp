@@ -102,7 +102,6 @@ Routine FormPVP::ShowLoading() {
 }
 
 void FormPVP::Show() {
-  GameMode::Instance().PlayMatch(idForm == FormUI::UICoOp ? GameMode::CoOpMode : GameMode::PvpMode);
   FormBase::Show();
   MenuManager::Instance()->ChangeTab(0);
 }
@@ -160,6 +159,7 @@ void FormPVP::OnConnectedToMaster() {
 }
 
 void FormPVP::OnDisconnected() {
+  GameMode::Instance().BackToMenus();
   buttonClicked = false;
   if (PopupManager::Instance()->IsMiniLoading()) PopupManager::Instance()->CloseMiniLoading();
   Tell(GetText(IsCoOp() ? Cannot_connect_to_your_teammate : Cannot_connect_to_your_opponent),
@@ -169,7 +169,10 @@ void FormPVP::OnDisconnected() {
 void FormPVP::OnJoinedRoom() {
   PopupManager::Instance()->CloseMiniLoading();
   MenuManager::Instance()->ChangeTab(1);
-  OnTabClosed = [this] { lobbyMainPanel->OnLeaveGameButtonClicked(); };
+  OnTabClosed = [this] {
+    GameMode::Instance().BackToMenus();
+    lobbyMainPanel->OnLeaveGameButtonClicked();
+  };
   obj_1VS1->Switch(HasTwoSeats());
   obj_1VS3->Switch(!HasTwoSeats());
   UpdateAllCards();

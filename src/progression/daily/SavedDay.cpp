@@ -9,16 +9,23 @@ constexpr days kMostDaysBack{31};
 
 }  // namespace
 
-SavedDay::SavedDay(std::string_view key, Form form) : key_(key), yearKey_(Text(key, ".year")) {
-  if (form == Enciphered) enciphered_ = std::make_shared<IntProfileData>(key, -1);
+SavedDay::SavedDay(std::string_view key, Form form)
+    : day_{std::string(key)}, year_{Text(key, ".year")} {
+  if (form == Plain) return;
+  day_.enciphered = std::make_shared<IntProfileData>(day_.key, -1);
+  year_.enciphered = std::make_shared<IntProfileData>(year_.key, 0);
 }
 
-int SavedDay::day() const {
-  return enciphered_ ? enciphered_->Data() : World::Current().preferences.GetInt(key_, -1);
+int SavedDay::Number::Get(int missing) const {
+  return enciphered ? enciphered->Data() : World::Current().preferences.GetInt(key, missing);
+}
+
+void SavedDay::Number::Set(int value) const {
+  enciphered ? enciphered->setValue(value) : World::Current().preferences.Set(key, value);
 }
 
 bool SavedDay::IsNewDay(LocalTime now) const {
-  const int savedYear = World::Current().preferences.GetInt(yearKey_);
+  const int savedYear = year_.Get(0);
   if (savedYear == 0) return day() != DayOfYear(now);
   const auto since =
       floor<days>(now) - (local_days(year(savedYear) / January / 1) + days(day() - 1));
@@ -26,9 +33,8 @@ bool SavedDay::IsNewDay(LocalTime now) const {
 }
 
 void SavedDay::Set(LocalTime now) {
-  Preferences& saved = World::Current().preferences;
-  enciphered_ ? enciphered_->setValue(DayOfYear(now)) : saved.Set(key_, DayOfYear(now));
-  saved.Set(yearKey_, static_cast<int>(year_month_day(floor<days>(now)).year()));
+  day_.Set(DayOfYear(now));
+  year_.Set(static_cast<int>(year_month_day(floor<days>(now)).year()));
 }
 
 }  // namespace game

@@ -15,15 +15,21 @@ class SavedDay {
   enum Form { Enciphered, Plain };
   explicit SavedDay(std::string_view key, Form form = Enciphered);
 
-  int day() const;  // of the year; -1 for never
+  int day() const { return day_.Get(-1); }  // of the year; -1 for never
   // A clock that is set back brings no new day, or going to and fro would pay each time. What lies
   // more than a month ahead was saved by a clock that was wrong, and holds nobody up.
   bool IsNewDay(LocalTime now = LocalNow()) const;
   void Set(LocalTime now = LocalNow());
 
  private:
-  std::string key_, yearKey_;
-  std::shared_ptr<IntProfileData> enciphered_;
+  struct Number {
+    int Get(int missing) const;
+    void Set(int value) const;
+
+    std::string key;
+    std::shared_ptr<IntProfileData> enciphered;  // absent in the plain form
+  };
+  Number day_, year_;
 };
 
 }  // namespace game

@@ -55,7 +55,8 @@ std::vector<std::string> Pieces(const std::string& text, char separator) {
 Json ValueOf(const std::string& text) {
   Json value = Json::parse(text, nullptr, /*allow_exceptions=*/false);
   if (value.is_discarded()) return text;
-  for (const auto& [key, part] : value.flatten().items()) {
+  const Json parts = value.flatten();
+  for (const Json& part : parts) {
     const double largest = part.is_number_float() ? std::numeric_limits<float>::max()
                                                   : std::numeric_limits<std::int32_t>::max();
     const bool fits = !part.is_number() || std::abs(part.get<double>()) <= largest;

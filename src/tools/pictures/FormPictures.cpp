@@ -11,8 +11,6 @@
 namespace game {
 namespace {
 
-constexpr std::string_view kCodes[kLanguageCount] = {"en", "vi", "id", "pt",
-                                                     "es", "th", "ru", "fa"};
 constexpr float kSettle = 0.6f;  // s until what has opened stands still
 
 }  // namespace
@@ -21,7 +19,7 @@ void ShootForm(const std::filesystem::path& folder, std::string_view only, std::
                const std::function<void(Session&)>& prepare) {
   for (int language = 0; language < kLanguageCount; ++language) {
     for (const Vec2 screen : kScreens) {
-      const std::string file = Text(name, "-", kCodes[language], "-", screen.x, ".png");
+      const std::string file = Text(name, "-", kLanguageCodes[language], "-", screen.x, ".png");
       if (file.find(only) == file.npos) continue;
       Guarded(file, [&] {
         Session session({.screen = screen});

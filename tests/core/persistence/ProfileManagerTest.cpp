@@ -118,6 +118,7 @@ const std::pair<std::string, std::string> kFirstStart[] = {
     {"com.zandor.quillet.shopitem.timereset", "0"},
     {"com.zandor.quillet.DailyGiftProfile.countLoginProfile", "0"},
     {"com.zandor.quillet.DailyGiftProfile.saveLoginToday", "-1"},
+    {"com.zandor.quillet.DailyGiftProfile.saveLoginToday.year", "0"},
     {"com.korrin.zandor.quillet.dailygift.isdone{0-6}", "False"},
     {"com.korrin.zandor.quillet.dailygift.datetime{0-6}", "01/01/0001 00:00:00"},
     {"com.zandor.quillet.dailygift.week", "0"},
@@ -133,6 +134,9 @@ const std::pair<std::string, std::string> kFirstStart[] = {
     {"com.mirodane.kelvastor2.StarterPack.UI{0-2}.Pack14", "500"},
     {"com.mirodane.kelvastor2.StarterPack.UI{0-2}.BuyPack", "False"},
     {"com.mirodane.kelvastor2.DailySaleProfile.SaveDayProfile2", "1"},
+    {"com.mirodane.kelvastor2.{StarterPack.UI.StarterPackManager14.SaveDay|DailySaleProfile."
+     "SaveDayProfile2}.year",
+     "2026"},
     {"com.mirodane.kelvastor2.DailySaleProfile.SaveDailySaleProfile", "*"},
     {"com.mirodane.kelvastor2.DailySaleProfile.UI{0-2}.Pack14", "0"},
     {"com.mirodane.kelvastor2.DailySaleProfile.UI{3-12}.Pack14", "500"},

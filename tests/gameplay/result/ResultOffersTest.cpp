@@ -9,6 +9,7 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "menus/shell/CardBase.h"
 #include "online/adverts/AdiveryManager.h"
 #include "platform/adverts/AdvertService.h"
 #include "player/PlayerMain.h"
@@ -59,7 +60,8 @@ TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   session.Click("Rewards/Bonus");
   session.Wait(5.1f);
   EXPECT_EQ(Gold(), before + promised);
-  EXPECT_TRUE(session.Find("Card/Video"));
+  const Ref<SceneObject>& card = Screen().listReward->listObjs.at(2);  // behind gold and experience
+  EXPECT_TRUE(card->Find<CardBase>()->obj_Note->isActive());
   EXPECT_FALSE(session.Find("Rewards/Bonus"));
 }
 
