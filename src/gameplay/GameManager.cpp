@@ -75,6 +75,7 @@ void GameManager::CreateKorrin() {
 void GameManager::EachFrame() {
   world().isPlayHeld = StateManager->IsHeld();
   if (!isInit || !player || !player->IsInit()) return;
+  if (StateManager->inforGamePlayPause->object().isActive()) return ResumeWithBackKey();
   if (world().isPlayHeld && StateManager->EState != EGamePlay::PAUSE) return;
   const float deltaTime = FrameTime();
   if (GameMode::Instance().modePlay == GameMode::Endless && player->isAutoRun)
