@@ -21,23 +21,27 @@
 namespace game {
 namespace {
 
-// The program cannot go on without it.
-void OpenSave() {
+// The program cannot go on without any of these steps.
+void OrAbort(void (*step)()) {
   try {
-    ProfileManager::init(CipherSettings::Read(*World::Current().services.content));
+    step();
   } catch (const std::exception& failure) {
     World::Current().Abort(failure.what());
     throw;
   }
 }
 
-}  // namespace
+template <class T>
+void MakeOnce(std::string_view path) {
+  if (!T::Instance() && !CreateFromTemplate(path))
+    throw std::runtime_error(Text("templates/", path, ".json is damaged"));
+}
 
-void Bootstrap::LoadSave() {
-  if (!PopupManager::Instance()) World::Current().Create("PopupManager").Add<PopupManager>();
-  if (!PlayfabManager::Instance()) CreateFromTemplate("Server");
-  if (!AudioClick::Instance()) CreateFromTemplate("UI/Clicks");
-  OpenSave();
+void OpenSave() {
+  PopupManager::Instance();  // made now, with what else stays through all scenes
+  MakeOnce<PlayfabManager>("Server");
+  MakeOnce<AudioClick>("UI/Clicks");
+  ProfileManager::init(CipherSettings::Read(*World::Current().services.content));
   UltimatePersianRTL::Install();
   DataLoader::LoadData();
   ProfileManager::userProfile->coinEarned = [](int gold) {
@@ -45,7 +49,7 @@ void Bootstrap::LoadSave() {
   };
 }
 
-void Bootstrap::StartServices() {
+void OpenServices() {
   RemoteConfigFirebase::Instance()->OnInit();
   DailyQuestManager::Instance().GetData();
   SaleManager::Instance().OnInit();
@@ -53,6 +57,11 @@ void Bootstrap::StartServices() {
   ProfileManager::InitSetting();
   ProfileManager::spinProfile->SetFree(true);
 }
+
+}  // namespace
+
+void Bootstrap::LoadSave() { OrAbort(OpenSave); }
+void Bootstrap::StartServices() { OrAbort(OpenServices); }
 
 void Bootstrap::TrustDeviceClock() {
   if (std::exchange(PlayfabManager::Instance()->isTimeReady, true)) return;

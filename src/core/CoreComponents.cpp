@@ -17,13 +17,14 @@
 #include "core/TrackingTarget.h"
 #include "core/data/SpriteBoss.h"
 #include "core/data/Vector2Json.h"
+#include "core/persistence/SaveNotice.h"
 #include "engine/data/Catalogue.h"
 
 namespace game {
 
 void AddCoreComponents() {
   Catalogue::Add<ClearEffectAnim, DisableForSeconds, DontDestroyGameObject, EventManager,
-                 FactoryObject, FillSizeCamera, Loading, PreSplassScreen, RotateObject,
+                 FactoryObject, FillSizeCamera, Loading, PreSplassScreen, RotateObject, SaveNotice,
                  SplashScreen, TrackingTarget>();
   Catalogue::Add<CloseGameObject, IgnoreUiRaycastWhenInactive, Line, RendererFollowRectTransform,
                  Vector2Json>();

@@ -105,10 +105,15 @@ void PlayInWindow(const std::string& title, const Options& options) {
     }
     due > 0 ? screen.Show() : window->WaitForEvents(pacer.SecondsToNextFrame());
   }
-  if (world.abortReason().empty()) return;
-  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), world.abortReason().c_str(),
-                           nullptr);
-  throw std::runtime_error(world.abortReason());
+  if (!world.abortReason().empty()) throw std::runtime_error(world.abortReason());
+}
+
+// Who started the game with a click sees no other output.
+void PlayOrTellWhyNot(const std::string& title, const Options& options) try {
+  PlayInWindow(title, options);
+} catch (const std::exception& failure) {
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), failure.what(), nullptr);
+  throw;
 }
 
 double PeakMegabytes() {
@@ -169,7 +174,7 @@ int RunProgram(const std::string& title, int argumentCount, const char* const* a
       std::fputs(Options::Usage(more).c_str(), stdout);
       return 0;
     }
-    options.isHeadless ? PlayHeadless(options) : PlayInWindow(title, options);
+    options.isHeadless ? PlayHeadless(options) : PlayOrTellWhyNot(title, options);
     return 0;
   } catch (const std::invalid_argument& mistake) {
     std::fprintf(stderr, "%s\n%s", mistake.what(), Options::Usage(more).c_str());

@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <charconv>
+#include <stdexcept>
 
 #include "engine/Log.h"
 
@@ -12,6 +13,10 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr int kFramesBetweenTries = 300;
+
+// Values that tell the game how its saves stand. Whoever has told the player deletes them.
+constexpr std::string_view kSetAside = "saves.set_aside";  // a new file takes a damaged one's place
+constexpr std::string_view kUnwritten = "saves.unwritten";  // changes wait in memory
 
 class Statement {
  public:
@@ -80,12 +85,15 @@ Preferences::Preferences(const fs::path& file) : file_(file) {
   std::error_code error;
   fs::create_directories(file.parent_path(), error);
   int result = Open(file);
-  if (IsDamage(result) && SetAside(file, "the game starts afresh")) result = Open(file);
-  if (result == SQLITE_OK) return;
-  // Writing now could replace real progress by that of an empty game.
-  Log::Error("cannot use the saves in ", file.string(), " (", sqlite3_errstr(result),
-             result == SQLITE_BUSY ? ": another game uses them" : "",
-             "); nothing of this game will be saved");
+  if (IsDamage(result) && SetAside(file, "the game starts afresh") &&
+      (result = Open(file)) == SQLITE_OK)
+    Set(kSetAside, 1);
+  if (result == SQLITE_READONLY && MoveToNewFile()) result = SQLITE_OK;
+  // To go on would look as if all were lost, and what is won now would be.
+  if (result != SQLITE_OK)
+    throw std::runtime_error(
+        Text("The saves in ", file.string(), " cannot be used: ",
+             result == SQLITE_BUSY ? "another game uses them" : sqlite3_errstr(result)));
 }
 
 Preferences::~Preferences() {
@@ -106,11 +114,13 @@ int Preferences::Open(const fs::path& file) {
   Statement all(opened, "SELECT key, value FROM preferences");
   int result;
   while ((result = all.Step()) == SQLITE_ROW) values.emplace(all.Text(0), all.Text(1));
-  const bool hasNoTable = result == SQLITE_ERROR;  // the first save makes it
+  const bool hasNoTable =  // the first save makes it
+      std::string_view(sqlite3_errmsg(opened)).starts_with("no such table");
+  if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
   values_ = std::move(values);
   database_ = std::move(database);
-  return SQLITE_OK;
+  return sqlite3_db_readonly(opened, "main") ? SQLITE_READONLY : SQLITE_OK;
 }
 
 std::string Preferences::GetText(std::string_view key, std::string_view otherwise) const {
@@ -155,7 +165,13 @@ void Preferences::DeleteAll() {
 
 void Preferences::Save() {
   if (changed_.empty() || framesToNextTry_-- > 0) return;
-  framesToNextTry_ = WriteChanges() ? 0 : kFramesBetweenTries;
+  if (WriteChanges()) {
+    framesToNextTry_ = 0;
+    Delete(kUnwritten);
+  } else {
+    framesToNextTry_ = kFramesBetweenTries;
+    values_.emplace(kUnwritten, "1");
+  }
 }
 
 // For a file that could be read, but can no longer be written: all values are still in memory.

@@ -95,20 +95,23 @@ TEST_F(PreferencesTest, AnUnreadableFileIsSetAside) {
     preferences.Set("coins", 1);
   }
   EXPECT_EQ(Preferences(file()).GetInt("coins"), 1);
+  EXPECT_TRUE(Preferences(file()).Has("saves.set_aside"));
   ASSERT_THAT(log, ElementsAre(HasSubstr("progress.db.unreadable-1")));
   std::ifstream aside(file().string() + ".unreadable-1");
   EXPECT_EQ(std::string(std::istreambuf_iterator<char>(aside), {}), old);
 }
 
-TEST_F(PreferencesTest, ASecondGameLeavesTheSavesOfTheFirstAlone) {
+TEST_F(PreferencesTest, ASecondGameDoesNotStartWithTheSavesOfTheFirst) {
   Preferences first(file());
   first.Set("coins", 500);
   first.Save();
   if (fork() == 0) {  // locks tell processes apart, not two openings in one
-    Preferences second(file());
-    second.Set("coins", 0);
-    second.Save();
-    _exit(log.size() == 1 ? 0 : 1);
+    try {
+      Preferences second(file());
+    } catch (const std::exception& failure) {
+      _exit(std::string_view(failure.what()).ends_with("another game uses them") ? 0 : 1);
+    }
+    _exit(1);
   }
   int status = 0;
   wait(&status);
@@ -116,6 +119,16 @@ TEST_F(PreferencesTest, ASecondGameLeavesTheSavesOfTheFirstAlone) {
   first.Set("guns", 1);
   first.Save();
   EXPECT_THAT(log, ElementsAre());
+}
+
+TEST_F(PreferencesTest, SavingGoesOnAfterDamageToAnyNumberOfTheHeader) {
+  for (const int place : {18, 47}) {  // versions of the file and of its tables
+    Preferences(file()).Set("coins", 1);
+    std::fstream(file(), std::ios::in | std::ios::out | std::ios::binary).seekp(place).put('\x7f');
+    Preferences(file()).Set("coins", 2);
+    EXPECT_EQ(Preferences(file()).GetInt("coins"), 2) << place;
+    EXPECT_EQ(std::exchange(log, {}).size(), 1) << place;
+  }
 }
 
 TEST_F(PreferencesTest, AFullDiskLosesNothing) {
