@@ -48,6 +48,8 @@ void BaseEnemy::AddHealthPoint(float hp, EWeapon weapon) {
   if (AddHealthPointAction) AddHealthPointAction(hp, weapon);
   lastWeapon = weapon;
   HP += hp;
+  if (Skeleton* skeleton = dynamic_cast<Skeleton*>(meshRenderer.get()); skeleton && hp < 0)
+    skeleton->Flash();
   Hit(hp);
   if (HP <= 0) TellDeath();
   if (lineBloodEnemy) lineBloodEnemy->Show(HP, cacheEnemy->HP * GameMode::GetMode(), true);

@@ -52,6 +52,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     SPaths::FX_BOOSTER_CRITICAL,
     "GameObject/Fx/FxBullet",
     "GameObject/Fx/FxBullet2",
+    "GameObject/Fx/FxCase",
     "GameObject/Fx/FxNoMainCt",
     "GameObject/Fx/FxCreateEnemy",
     "GameObject/Fx/FxFlame01",
@@ -136,6 +137,10 @@ void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool 
   auto& hit = static_cast<FxNo_Spine&>(Show(kBullet2, pos, {scale, scale}));
   hit.Init(anim == 0 ? 0 : random_.UpTo(1, 2), skin);
   if (randomRotation) hit.object().SetRotation(random_.Real(0, 360));
+}
+
+void FxManager::CreateCase(Vec2 pos, bool fliesLeft) {
+  Show(kCase, pos, {fliesLeft ? -1.0f : 1.0f, 1});
 }
 
 void FxManager::CreateFxNoMainCt(Vec2 pos, float scale) { Show(kNoMainCt, pos, {scale, scale}); }

@@ -43,6 +43,7 @@ class FxManager : public Component {
   void CreateFxBullet(Vec2 pos);
   // `anim` 0 is a blow, anything else one of two sparks.
   void CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation);
+  void CreateCase(Vec2 pos, bool fliesLeft);  // of a shot
   void CreateFxNoMainCt(Vec2 pos, float scale);
   void CreateFxCreateEnemy(int type, Vec2 pos, float scale);
   // A target burns once, however often it is set on fire. Type 0 is fire, 1 is toxic.
@@ -82,6 +83,7 @@ class FxManager : public Component {
     kCritical = kNoSpine01 + 2,
     kBullet,
     kBullet2,
+    kCase,
     kNoMainCt,
     kCreateEnemy,
     kFlame,  // two of them

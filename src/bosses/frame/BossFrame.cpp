@@ -50,6 +50,7 @@ void List(BaseEnemy& enemy, bool isListed) {
 void BossFrame::Init() {
   if (std::exchange(isSetUp_, true)) return;
   BaseBoss::Init();
+  meshRenderer = skeletonAnimation;
   LoadBossData();
   CheckClips();
   Listen();

@@ -9,6 +9,8 @@
 
 namespace engine {
 
+constexpr int kFlashFrames = 2;
+
 void Skeleton::AtCreation() {
   world().Get<Skeletons>().Add(*this);
   replaced_.reserve(2 * kTracks);  // so that a busy frame does not allocate
@@ -172,8 +174,15 @@ const SkeletonData::Skin& Skeleton::Skin() {
   return data->skins[skinIndex_];
 }
 
+void Skeleton::Flash() { flashEnd_ = world().frameNumber() + kFlashFrames; }
+
 void Skeleton::Draw(Painter& painter) {
   if (!data) return;
+  DrawPictures(painter, /*isFlash=*/false);
+  if (world().frameNumber() < flashEnd_) DrawPictures(painter, /*isFlash=*/true);
+}
+
+void Skeleton::DrawPictures(Painter& painter, bool isFlash) {
   SkeletonPose& pose = Pose();
   const SkeletonData::Skin& worn = Skin();
   const Affine space = Space();
@@ -184,7 +193,8 @@ void Skeleton::Draw(Painter& painter) {
     if (!picture.sprite) continue;
     const Color dye = picture.isDyed ? worn.dye : Color();
     painter.DrawSprite(*picture.sprite, space * pose.Bone(data->slots[slot].bone) * picture.place,
-                       color * dye * picture.tint * pose.SlotColor(slot), data->slots[slot].blend);
+                       color * dye * picture.tint * pose.SlotColor(slot),
+                       isFlash ? Blend::Add : data->slots[slot].blend);
   }
 }
 

@@ -60,6 +60,8 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
   // An empty name takes away what the slot shows.
   void SetAttachment(std::string_view slot, std::string_view attachment);
 
+  void Flash();  // lights up for a moment, as when it was hit
+
   void AtCreation() override;
   void Draw(Painter& painter) override;
   Rect Bounds() const override;
@@ -87,6 +89,7 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
   SkeletonPose& Pose();    // as they are now
   Affine Space() const;    // from the skeleton's own, where it looks right, to the world
   const SkeletonData::Skin& Skin();
+  void DrawPictures(Painter& painter, bool isFlash);
 
   std::array<Track, kTracks> tracks_;
   std::vector<std::unique_ptr<TrackEntry>> replaced_;  // handlers may still look at them
@@ -94,6 +97,7 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
 
   std::optional<SkeletonPose> joints_;
   bool isPosed_ = false;
+  long flashEnd_ = 0;  // number of the first frame after it
   std::string wornSkin_;
   int skinIndex_ = 0;
 };

@@ -13,6 +13,7 @@ constexpr float kShadeDepth = 0.36f;                    // units from the surfac
 constexpr float kShadeWidth = 0.4f;
 constexpr Color kBand{0.106f, 0.102f, 0.141f, 0.16f};
 constexpr float kBands[] = {1.1f, 2.4f, 4.2f};  // units below the surface
+constexpr float kSlant = 0.9f;                  // units along for each unit up
 constexpr float kSteepest = 1.2f;  // rise for each unit along; nothing grows where it is steeper
 constexpr float kLeastDepth = 6;
 constexpr int kOrderOfEarth = -10;
@@ -80,13 +81,22 @@ SceneObject& Terrain::AddPart(std::string_view name) {
   return world().Create(std::string(name), object());
 }
 
-// From there on, all that lies deeper is darker.
+// From there on, all that lies deeper is darker. Inside a cliff it rises at a slant.
 void Terrain::AddBand(float depth) {
+  std::vector<Vec2> edge{{path.front().x, bottom}};
+  for (size_t i = 0; i < path.size(); ++i) {
+    const Vec2 before = i > 0 ? path[i - 1] : path[i];
+    const Vec2 after = i + 1 < path.size() ? path[i + 1] : path[i];
+    float x = path[i].x;
+    if (IsSteep(before, path[i])) x += std::max(path[i].y - before.y, 0.0f) * kSlant;
+    if (IsSteep(path[i], after)) x -= std::max(path[i].y - after.y, 0.0f) * kSlant;
+    const float from = edge.back().x;
+    const Vec2 point{std::clamp(x, from, std::max(from, after.x)), path[i].y - depth};
+    if (point != edge.back()) edge.push_back(point);
+  }
+  edge.push_back({path.back().x, bottom});
   MeshRenderer& band = AddDrawn<MeshRenderer>(AddPart("Band"), kOrderOfEarth + 1);
-  band.outline = path;
-  for (Vec2& point : band.outline) point.y -= depth;
-  band.outline.insert(band.outline.begin(), {path.front().x, bottom});
-  band.outline.push_back({path.back().x, bottom});
+  band.outline = std::move(edge);
   band.material.tiling = {0, 0};  // plain colour needs no pieces
   band.material.tint = kBand;
 }

@@ -23,6 +23,7 @@ class KorrinWeapon : public Component {
   std::vector<std::string> amim_shoot;  // by rank
   std::string Victory1 = "Victory1";
   std::string Victory2 = "Victory2";
+  bool throwsCases = false;  // with every shot
 
   std::unique_ptr<CacheGunProfile> cacheGunProfile;
   Ref<PlayerMain> player;
@@ -42,7 +43,7 @@ class KorrinWeapon : public Component {
 
   BOOST_DESCRIBE_CLASS(KorrinWeapon, (),
                        (SkinGun, anim, idle, idle_sit, anim_runs_normal, amim_shoot, Victory1,
-                        Victory2),
+                        Victory2, throwsCases),
                        (), ())
 
  protected:

@@ -1,5 +1,6 @@
 #include "weapons/guns/ProjectileGun.h"
 
+#include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerMain.h"
@@ -7,9 +8,14 @@
 
 namespace game {
 
+constexpr float kToBreech = 0.35f;  // units from the muzzle
+
 void ProjectileGun::Fire(const Shot& shot, Tell tell, Create create) const {
   if (const Ref<SyncKorrinState> others = network()) ((*others).*tell)(shot.from, shot.direction);
   (bullets().*create)(*player, shot.from, shot.direction, /*hasDamage=*/true);
+  if (throwsCases)
+    GameManager::Instance()->fxManager->CreateCase(shot.from - shot.direction * kToBreech,
+                                                   /*fliesLeft=*/shot.direction.x > 0);
 }
 
 BulletManager& ProjectileGun::bullets() const { return *GameManager::Instance()->bulletManager; }

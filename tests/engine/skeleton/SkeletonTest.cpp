@@ -109,6 +109,15 @@ TEST_F(SkeletonTest, LoopsTellEventsAndTheirEndEveryTime) {
   EXPECT_TRUE(arm->Entry(1)->isComplete());
 }
 
+TEST_F(SkeletonTest, AFlashIsDrawnOverItForTwoFrames) {
+  const size_t pictures = Drawn().size();
+  arm->Flash();
+  for (const size_t layers : {2, 2, 1, 1}) {
+    EXPECT_EQ(Drawn().size(), layers * pictures);
+    world.Frame();
+  }
+}
+
 TEST_F(SkeletonTest, AHandlerMayPutAnotherClipInPlaceOfItsOwn) {
   Witness& witness = world.Create("Witness").Add<Witness>();
   arm->clipEvent.Add(&witness, [this](TrackEntry& entry, const std::string&) {
