@@ -45,6 +45,7 @@ class LevelTest : public testing::Test {
 
   void GoTo(float x) {
     player.SetPosition({x, 0});
+    camera->rig->CutToGoal();
     world.RunFor(1);
   }
 

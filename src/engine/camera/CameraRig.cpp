@@ -10,6 +10,8 @@ namespace {
 
 // A boundary that moves slower than this is never overstepped; one that jumps is reached smoothly.
 constexpr float kBoundaryPush = 5;  // units a second
+// A view that is let go of far behind its target catches up without a jerk.
+constexpr float kFastest = 15;  // units a second, across
 
 Vec2 Wobble(float turns) {
   const float angle = turns * 2 * kPi;
@@ -112,7 +114,9 @@ void CameraRig::AdvanceShakes() {
 void CameraRig::Follow() {
   const Vec2 goal = Goal();
   Vec2 place = object().position();
-  place.x = Smoothed(place.x, goal.x, velocity_.x, followTime.x);
+  place.x = MovedToward(place.x, Smoothed(place.x, goal.x, velocity_.x, followTime.x),
+                        kFastest * FrameTime());
+  velocity_.x = std::clamp(velocity_.x, -kFastest, kFastest);
   place.y = Smoothed(place.y, goal.y, velocity_.y, followTime.y);
   object().SetPosition(MovedToward(place, Clamp(place), kBoundaryPush * FrameTime()));
 }
