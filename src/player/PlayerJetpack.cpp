@@ -9,8 +9,9 @@
 namespace game {
 namespace {
 
-constexpr float kBurnt = 0.1f;    // of a tank a second in the air
-constexpr float kFuelCan = 0.3f;  // of a tank
+constexpr float kBurnt = 0.1f;         // of a tank a second in the air
+constexpr float kFuelCan = 0.3f;       // of a tank
+constexpr float kLongestStranded = 2;  // s on the ground with an empty tank
 
 }  // namespace
 
@@ -21,7 +22,12 @@ bool PlayerJetpack::isReadyFly() const {
 }
 
 void PlayerJetpack::OnUpdate(float deltaTime) {
-  if (!isReadyFly() || player_._controller->isGrounded()) return;
+  if (!GameManager::Instance()->isJetpackMode) return;
+  const bool isGrounded = player_._controller->isGrounded();
+  timeStranded_ = isGrounded && Power <= 0 ? timeStranded_ + deltaTime : 0;
+  // At the foot of a cliff, nothing else would let him go on.
+  if (timeStranded_ >= kLongestStranded) JetpackManager::Instance()->Refuel(player_);
+  if (isGrounded || Power <= 0) return;
   Power = Clamp01(Power - kBurnt * deltaTime);
   ShowPower();
 }

@@ -24,6 +24,7 @@ class PlayerJetpack {
 
  private:
   PlayerMain& player_;
+  float timeStranded_ = 0;  // s
 };
 
 }  // namespace game

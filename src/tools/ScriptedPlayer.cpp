@@ -10,6 +10,7 @@
 #include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 
@@ -76,7 +77,9 @@ void ScriptedPlayer::Steer(Input& input) {
   const bool isBackwards = move.way != 0 && (move.way < 0) != player._PlayerSpine->FlipX();
   Press(input, Key::X, !(isBackwards && move != wish));
   if (--jumpFrames_ < 0 && move.jumps && player._controller->isGrounded()) jumpFrames_ = kJump;
-  Press(input, Key::Space, flies ? move.jumps : jumpFrames_ > 0);
+  // An empty tank takes no notice of a button that is held, even once it has fuel again.
+  const bool hasFuel = player._PlayerJetpack->isReadyFly();
+  Press(input, Key::Space, flies ? move.jumps && hasFuel : jumpFrames_ > 0);
 
   const Vec2 place = player.GetPosition();
   const bool isWorthIt =

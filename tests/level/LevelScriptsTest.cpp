@@ -321,6 +321,13 @@ TEST_F(LevelScriptsTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
   EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
 }
 
+TEST_F(LevelScriptsTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {
+  Play("Level 30");
+  LocalSoldier()._PlayerMovement->PlaceAt({178, -1.9f});
+  LocalSoldier()._PlayerJetpack->Power = 0;
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 180; }, 20));
+}
+
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {
   Play("Level 9");
   const Rect cliff = The<Indoors>().object().Find<MeshRenderer>()->Bounds();

@@ -39,7 +39,8 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
   void OnPause();
   void OnResume();
   void OnDestroyAll();
-  // For one who is put back: the cans ahead of him are there again, so that he can go on.
+  // For one who is put back or stranded: the cans ahead of him are there again, so that he can go
+  // on.
   void Refuel(PlayerMain& player);
 
   void CreateRocket(float y);
