@@ -1,5 +1,7 @@
 #include "progression/daily/DailyGiftProfile.h"
 
+#include <algorithm>
+
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/persistence/ProfileManager.h"
@@ -18,25 +20,23 @@ DailyGiftProfile::DailyGiftProfile()
       gifts_(World::Current().resources.Load<GiftArray>("DailyGift/DailyGift")) {}
 
 void DailyGiftProfile::CheckDay(LocalTime serverTime) {
-  trueDateTime_ = LocalNow();
-  const auto difference = abs(floor<days>(trueDateTime_) - floor<days>(serverTime)).count();
+  LocalTime trueDateTime = LocalNow();
+  const auto difference = abs(floor<days>(trueDateTime) - floor<days>(serverTime)).count();
   Log::Info("ngaychenh: ", difference);
-  if (difference >= 2) trueDateTime_ = serverTime;
-  if (!saveLoginToday_.IsNewDay(trueDateTime_)) return;
-  if (saveLoginToday_.day() != -1)
-    lastNotPlayDayTotal = DayOfYear(trueDateTime_) - saveLoginToday_.day();
-  saveLoginToday_.Set(trueDateTime_);
-  CountLoginCurrent.setValue(CountLoginCurrent + 1);
-  giftToday = GiftToday();
+  if (difference >= 2) trueDateTime = serverTime;
+  if (saveLoginToday_.IsNewDay(trueDateTime)) {
+    if (saveLoginToday_.day() != -1)
+      lastNotPlayDayTotal = DayOfYear(trueDateTime) - saveLoginToday_.day();
+    saveLoginToday_.Set(trueDateTime);
+    CountLoginCurrent.setValue(CountLoginCurrent + 1);
+    isGiftDue.setValue(GiftToday());
+  }
+  giftToday = isGiftDue ? GiftToday() : nullptr;
 }
 
 GiftProfile* DailyGiftProfile::GiftToday() {
-  if (!Gifts[0].Done && Gifts[0].dateTime.Data() == GiftProfile::kNever) return &Gifts[0];
-  // Claimed after midnight, the last gift was still that of the day before.
-  for (size_t day = 1; day < Gifts.size(); ++day)
-    if (!Gifts[day].Done)
-      return trueDateTime_ > Gifts[day - 1].dateTime.Data() ? &Gifts[day] : nullptr;
-  return nullptr;
+  const auto next = std::ranges::find(Gifts, false, [](auto& gift) { return gift.Done.Data(); });
+  return next == Gifts.end() ? nullptr : &*next;
 }
 
 void DailyGiftProfile::NewWeek() { Week.setValue(Week >= 3 ? 1 : Week + 1); }

@@ -21,7 +21,9 @@ class DailyGiftProfile {
   // believed.
   void CheckDay(LocalTime serverTime);
   GiftProfile* giftToday = nullptr;  // what can be claimed in this run
-  int lastNotPlayDayTotal = 0;       // days since the one before
+  // Until it is claimed, also by a later run of that day. The day after the seventh gift has none.
+  BoolProfileData isGiftDue{"com.zandor.quillet.DailyGiftProfile.isGiftDue", false};
+  int lastNotPlayDayTotal = 0;  // days since the one before
 
   IntProfileData CountLoginCurrent{"com.zandor.quillet.DailyGiftProfile.countLoginProfile", 0};
 
@@ -32,8 +34,8 @@ class DailyGiftProfile {
   std::array<GiftProfile, 7> Gifts;
   RangedProfileData Week{"com.zandor.quillet.dailygift.week", 0, 0, 3};
 
-  GiftProfile* GiftToday();
-  void NewWeek();  // the first week of the table is never used again
+  GiftProfile* GiftToday();  // the next one
+  void NewWeek();            // the first week of the table is never used again
   CustomData::Gift GetGift(int day) const;
   InforReward RewardOf(int day) const;  // for this player: a weapon that he has becomes gems
   void ClampGift(int day, bool isDoubleReward) const;  // grants it
@@ -46,7 +48,6 @@ class DailyGiftProfile {
 
  private:
   Asset<GiftArray> gifts_;
-  LocalTime trueDateTime_;
 };
 
 }  // namespace game

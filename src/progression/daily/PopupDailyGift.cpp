@@ -38,7 +38,7 @@ bool PopupDailyGift::IsDoneAll() {
 }
 
 void PopupDailyGift::ClearAndNewStart() {
-  if (!IsDoneAll() || Days().Gifts.back().dateTime.Data() >= Today()) return;
+  if (!IsDoneAll() || Days().Gifts.back().dateTime.Data() == Today()) return;
   Days().NewWeek();
   for (GiftProfile& gift : Days().Gifts) {
     gift.dateTime.setValue(GiftProfile::kNever);
@@ -98,6 +98,7 @@ void PopupDailyGift::RewardSuccess(bool isDoubleReward) {
 
 void PopupDailyGift::OnClick(bool isDoubleReward) {
   GiftProfile& gift = *std::exchange(Days().giftToday, nullptr);
+  Days().isGiftDue.setValue(false);
   gift.Done.setValue(true);
   gift.dateTime.setValue(Today());
   Days().ClampGift(gift.day, isDoubleReward);

@@ -1,19 +1,17 @@
 #include "progression/daily/SavedDay.h"
 
+#include <bitset>
+
 namespace game {
-namespace {
 
 using namespace std::chrono;
 
-constexpr days kMostDaysBack{31};
-
-}  // namespace
-
 SavedDay::SavedDay(std::string_view key, Form form)
-    : day_{std::string(key)}, year_{Text(key, ".year")} {
+    : day_{std::string(key)}, year_{Text(key, ".year")}, kept_{Text(key, ".kept")} {
   if (form == Plain) return;
   day_.enciphered = std::make_shared<IntProfileData>(day_.key, -1);
   year_.enciphered = std::make_shared<IntProfileData>(year_.key, 0);
+  kept_.enciphered = std::make_shared<IntProfileData>(kept_.key, 1);
 }
 
 int SavedDay::Number::Get(int missing) const {
@@ -24,17 +22,27 @@ void SavedDay::Number::Set(int value) const {
   enciphered ? enciphered->setValue(value) : World::Current().preferences.Set(key, value);
 }
 
+int SavedDay::DaysAhead(LocalTime now) const {
+  const auto newest = local_days(year(year_.Get(0)) / January / 1) + days(day() - 1);
+  return static_cast<int>((newest - floor<days>(now)).count());
+}
+
 bool SavedDay::IsNewDay(LocalTime now) const {
-  const int savedYear = year_.Get(0);
-  if (savedYear == 0) return day() != DayOfYear(now);
-  const auto since =
-      floor<days>(now) - (local_days(year(savedYear) / January / 1) + days(day() - 1));
-  return since > days(0) || since < -kMostDaysBack;
+  if (year_.Get(0) == 0) return day() != DayOfYear(now);
+  const int ahead = DaysAhead(now);
+  return ahead < 0 || ahead >= kDaysKept || !std::bitset<kDaysKept>(kept_.Get(1))[ahead];
 }
 
 void SavedDay::Set(LocalTime now) {
-  day_.Set(DayOfYear(now));
-  year_.Set(static_cast<int>(year_month_day(floor<days>(now)).year()));
+  std::bitset<kDaysKept> kept(kept_.Get(1));
+  int ahead = DaysAhead(now);
+  if (ahead < 0 || ahead >= kDaysKept) {
+    ahead < 0 ? kept <<= -ahead : kept.reset();
+    ahead = 0;
+    day_.Set(DayOfYear(now));
+    year_.Set(static_cast<int>(year_month_day(floor<days>(now)).year()));
+  }
+  kept_.Set(static_cast<int>(kept.set(ahead).to_ulong()));
 }
 
 }  // namespace game

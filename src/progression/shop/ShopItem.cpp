@@ -73,6 +73,12 @@ std::int64_t SecondsNow() {
   return std::chrono::floor<std::chrono::seconds>(LocalNow() - GiftProfile::kNever).count();
 }
 
+// A clock that was ahead may have put it further away than it can be.
+bool IsRestockingDue() {
+  const std::int64_t left = Stock().TimeReset - SecondsNow();
+  return left <= 0 || left > GameConfig::TIME_RESET_SHOPITEM;
+}
+
 // Where the goods are too few, those that were barred longest come again.
 int DrawGood(int count, std::vector<int>& barred) {
   std::vector<int> free;
@@ -116,7 +122,7 @@ void ShopItem::Show(std::function<void()> hideCallback) {
   Show();
   OnClosed = std::move(hideCallback);
   OnBtnClick(Items);
-  if (SecondsNow() >= Stock().TimeReset || !IsStockSound()) ResetItem();
+  if (IsRestockingDue() || !IsStockSound()) ResetItem();
   ShowItems();
   for (const Ref<PackTile>& pack : packSales) pack->Show();
 }
@@ -165,7 +171,7 @@ void ShopItem::OnBtnClick(int tab) {
 
 void ShopItem::EachFrame() {
   if (typeShow != Items) return;
-  if (SecondsNow() >= Stock().TimeReset) {
+  if (IsRestockingDue()) {
     ResetItem();
     ShowItems();
   }

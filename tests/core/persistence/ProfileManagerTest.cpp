@@ -119,6 +119,8 @@ const std::pair<std::string, std::string> kFirstStart[] = {
     {"com.zandor.quillet.DailyGiftProfile.countLoginProfile", "0"},
     {"com.zandor.quillet.DailyGiftProfile.saveLoginToday", "-1"},
     {"com.zandor.quillet.DailyGiftProfile.saveLoginToday.year", "0"},
+    {"com.zandor.quillet.DailyGiftProfile.saveLoginToday.kept", "1"},
+    {"com.zandor.quillet.DailyGiftProfile.isGiftDue", "False"},
     {"com.korrin.zandor.quillet.dailygift.isdone{0-6}", "False"},
     {"com.korrin.zandor.quillet.dailygift.datetime{0-6}", "01/01/0001 00:00:00"},
     {"com.zandor.quillet.dailygift.week", "0"},
@@ -137,6 +139,9 @@ const std::pair<std::string, std::string> kFirstStart[] = {
     {"com.mirodane.kelvastor2.{StarterPack.UI.StarterPackManager14.SaveDay|DailySaleProfile."
      "SaveDayProfile2}.year",
      "2026"},
+    {"com.mirodane.kelvastor2.{StarterPack.UI.StarterPackManager14.SaveDay|DailySaleProfile."
+     "SaveDayProfile2}.kept",
+     "1"},
     {"com.mirodane.kelvastor2.DailySaleProfile.SaveDailySaleProfile", "*"},
     {"com.mirodane.kelvastor2.DailySaleProfile.UI{0-2}.Pack14", "0"},
     {"com.mirodane.kelvastor2.DailySaleProfile.UI{3-12}.Pack14", "500"},

@@ -22,6 +22,7 @@ class DailyGiftTest : public SavedGameTest {
     GiftProfile& gift = *ProfileManager::dailyGiftProfile->giftToday;
     gift.Done.setValue(true);
     gift.dateTime.setValue(date);
+    ProfileManager::dailyGiftProfile->isGiftDue.setValue(false);
   }
 
   const std::shared_ptr<SteppedClock> clock =
@@ -35,18 +36,28 @@ TEST_F(DailyGiftTest, OffersTheNextGiftOnceADay) {
   EXPECT_EQ(OfferOn(kFirst), -1);
   EXPECT_EQ(OfferOn(kFirst + days(1)), 1);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->lastNotPlayDayTotal, 1);
+  EXPECT_EQ(OfferOn(kFirst + days(1)), 1) << "the game had ended before it was claimed";
   EXPECT_EQ(OfferOn(kFirst + days(2)), 1);  // the new year, and yesterday's was not claimed
   EXPECT_EQ(OfferOn(kFirst + days(6)), 1);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->lastNotPlayDayTotal, 4);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 4);
 }
 
-TEST_F(DailyGiftTest, AYearIsNoDayAndAClockSetBackBringsNone) {
+TEST_F(DailyGiftTest, EachDayPaysOnceHoweverTheClockGoes) {
+  constexpr local_days kToday(2026y / 12 / 20);
+  constexpr std::pair<int, int> kStarts[] = {{0, 0},  {31, 1}, {0, -1}, {1, 2}, {31, -1}, {30, 3},
+                                             {0, -1}, {32, 4}, {1, -1}, {2, 5}, {400, 6}};
+  for (const auto& [day, gift] : kStarts) {
+    SCOPED_TRACE(day);
+    EXPECT_EQ(OfferOn(kToday + days(day)), gift);
+    if (gift != -1) Claim(kToday + days(day));
+  }
+}
+
+TEST_F(DailyGiftTest, AYearIsNoDay) {
   constexpr local_days kFirst(2026y / 5 / 30);
   EXPECT_EQ(OfferOn(kFirst), 0);
   Claim(kFirst);
-  for (const int back : {1, 8, 31}) EXPECT_EQ(OfferOn(kFirst - days(back)), -1) << back;
-  EXPECT_EQ(OfferOn(kFirst), -1);
   for (const int later : {360, 365}) EXPECT_EQ(OfferOn(kFirst + days(later)), 1) << later;
 }
 

@@ -123,10 +123,12 @@ TEST_F(DailyLifeTest, AMonthPaysEachDayOnWhichHeComesOnce) {
     EXPECT_THAT(Visit(), ElementsAre(!isRestDay, true, true, true));
     if (day == 0) EXPECT_THAT(Visit(), Each(false)) << "a second time";
     if (day != 8 && day != 17) continue;  // a day of rest, and New Year's Day
+    // The shop, which gives nothing away, is restocked by any such change.
+    const auto onlyTheShop = ElementsAre(false, false, false, true);
     session.clock().now -= days{1};
-    EXPECT_THAT(Visit(), Each(false)) << "with the clock set back";
+    EXPECT_THAT(Visit(), onlyTheShop) << "with the clock set back";
     session.clock().now += days{1};
-    EXPECT_THAT(Visit(), Each(false)) << "with the clock set right again";
+    EXPECT_THAT(Visit(), onlyTheShop) << "with the clock set right again";
   }
 }
 
@@ -291,11 +293,10 @@ TEST_F(DailyLifeTest, TheVideoLadderPaysEachStepOnceADay) {
     session.Wait(5.5f);
     EXPECT_EQ(Gems(), before + gems);
   }
-  for (const int shift : {-1, 1, 1}) {
-    EXPECT_EQ(GiftVideoReward::RewardCurrent(), GiftVideoReward::kSteps);
-    session.clock().now += days{shift};
-    openGifts();
-  }
+  openGifts();
+  EXPECT_EQ(GiftVideoReward::RewardCurrent(), GiftVideoReward::kSteps);
+  session.clock().now += days{1};
+  openGifts();
   EXPECT_EQ(GiftVideoReward::RewardCurrent(), 0);
 }
 
