@@ -27,7 +27,8 @@ struct Trial {
 };
 
 constexpr Trial kTrials[] = {
-    {"boss", FightBoss, "NAME [--mode normal|hard|super] [--seed N] [--still] [--shots DIR]"},
+    {"boss", FightBoss,
+     "NAME [--mode normal|hard|super] [--seed N] [--still] [--posts] [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer, "[--as beginner|average|good] [--seed N] [--levels N] [--no-upgrades]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},

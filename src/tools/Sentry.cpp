@@ -1,0 +1,29 @@
+#include "tools/Sentry.h"
+
+#include <cmath>
+#include <utility>
+
+#include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+
+namespace game {
+
+void Sentry::Poll(Input& input) {
+  constexpr float kRoom = 1;      // units from the edge
+  constexpr float kThere = 0.2f;  // units
+  if (!IsGameRunning()) return;
+  const CameraController& view = *CameraController::Instance();
+  if (!x_) x_ = Lerp(view.LeftCamera() + kRoom, view.RightCamera() - kRoom, post_);
+
+  const float x = GameManager::Instance()->player->GetPosition().x;
+  const float toGo = *x_ - x;
+  const bool isThere = std::abs(toGo) < kThere;
+  const bool isStuck = std::abs(x - std::exchange(lastX_, x)) < 0.01f;
+  input.SetKey(Key::Left, !isThere && toGo < 0);
+  input.SetKey(Key::Right, !isThere && toGo > 0);
+  input.SetKey(Key::Space, !isThere && isStuck);
+  input.SetKey(Key::X, isThere);
+}
+
+}  // namespace game
