@@ -36,10 +36,6 @@ namespace {
 
 constexpr float kPause = 0.2f;  // s between two steps
 
-float RatePowerFor(int difficulty, int level) {
-  return PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(difficulty, level));
-}
-
 }  // namespace
 
 void LevelSetup::LoadWhatMenusLoad() {
@@ -129,10 +125,14 @@ void LevelSetup::ChooseLevel() {
     game_.Level = level;
     if (const MissionDataLevel* missions = StarMission::CurrentLevel())
       game_.MAX_COIN_DROP = missions->Coin_Earn;
-    game_.RatePower = RatePowerFor(mode.MODE, level);
+    game_.RatePower =
+        PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(mode.MODE, level));
     ProfileManager::CountGamePlay->setValue(*ProfileManager::CountGamePlay + 1);
   } else if (mode.modePlay == GameMode::Boss_Mode) {
-    game_.RatePower = RatePowerFor(mode.modeBossMode, level);
+    DataLoader::LoadDataBossMode();
+    const auto& card =
+        DataLoader::bossModeData.boss.at(static_cast<int>(ProfileManager::bossCurrent));
+    game_.RatePower = PowerManager::RatePower(card.power.at(mode.modeBossMode));
   }
 }
 
