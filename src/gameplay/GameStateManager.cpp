@@ -144,6 +144,8 @@ Routine GameStateManager::LoseOrRevive() {
   if (!popupRescue->object().isActive()) SetGameLost();
 }
 
+void GameStateManager::CallOffDefeat() { losing_.Stop(); }
+
 void GameStateManager::SetGameRescue() {
   if (EState != EGamePlay::RUNNING) return;
   EState = EGamePlay::PAUSE;

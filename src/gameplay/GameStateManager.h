@@ -30,6 +30,7 @@ class GameStateManager : public Component {
   void SetGamePause();
   void GameOver();
   void GameOverNow();
+  void CallOffDefeat();  // that `GameOver` has announced
   void SetGameRescue();
   void SetGameLost();
   void SetGameWin();

@@ -183,6 +183,17 @@ TEST_P(BossKindsTest, InAnyStateStandsStillWhenPausedAndEndsTheFightOnceWhenKill
   }
 }
 
+TEST_P(BossKindsTest, IsBeatenByOneWhoFallsInTheSameMoment) {
+  BossArena fight(kind);
+  const auto fall = [&] { fight.player->AddHealthPoint(-1e6f, EWeapon::NONE); };
+  fall();
+  fight.Wait(0.5f);
+  fight.Kill();
+  fall();
+  EXPECT_TRUE(fight.WaitUntil([] { return GameState() == EGamePlay::WIN; }));
+  EXPECT_GT(fight.player->HP, 0);
+}
+
 TEST_P(BossKindsTest, IsBeatenByThePlayerAndBeatsOneWhoStandsStill) {
   const auto play = [this](std::uint64_t seed, std::shared_ptr<InputSource> player) {
     Playthrough game(seed, std::move(player));

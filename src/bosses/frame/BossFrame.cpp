@@ -220,6 +220,7 @@ void BossFrame::Enlist(BaseEnemy& helper) const { helper.cacheEnemy->Damage *= d
 float BossFrame::Whole(float value) { return std::nearbyint(value); }
 
 void BossFrame::Expose(bool isExposed) {
+  isExposed_ = isExposed;
   for (const Ref<Collider>& collider : hitColliders) collider->Switch(isExposed);
   for (const Ref<BoxBoss1_3>& box : boxBoss) {
     box->object().Switch(isExposed);
@@ -229,7 +230,7 @@ void BossFrame::Expose(bool isExposed) {
 }
 
 void BossFrame::AddHealthPoint(float hp, EWeapon weapon) {
-  if (isInCamera || weapon == EWeapon::EXCEPTION) TakeHit(hp, weapon);
+  if ((isInCamera && isExposed_) || weapon == EWeapon::EXCEPTION) TakeHit(hp, weapon);
 }
 
 void BossFrame::TakeHit(float hp, EWeapon weapon) {
@@ -281,7 +282,7 @@ void BossFrame::Die() {
   Expose(false);
   Disarm();
   ShowHealth();
-  if (EndsLevel()) Game().hudManager->HideControl();
+  if (EndsLevel()) SecureWin();
   skeletonAnimation->Clear(kFlinchTrack);
   Reward();
   Fall();
@@ -298,6 +299,16 @@ void BossFrame::Disarm() {
 }
 
 // All is stored with the last hit; only the notices take their time.
+// Whoever fell in the same moment gets up again, and what still burns or flies hurts nobody.
+void BossFrame::SecureWin() {
+  Game().hudManager->HideControl();
+  if (!GameMode::Instance().IsSingle()) return;
+  Game().StateManager->CallOffDefeat();
+  PlayerMain& soldier = *Game().player;
+  if (soldier.HP <= 0) soldier.OnRevive(1);
+  soldier.isBatTu = true;
+}
+
 void BossFrame::Reward() {
   const GameMode& mode = GameMode::Instance();
   if (mode.IsTutorial()) return;

@@ -142,6 +142,7 @@ class BossFrame : public BaseBoss {
   void InitBoxBoss();
   bool Acts() const;
   void CountHitForDrop();
+  static void SecureWin();
   void Reward();
   Routine AnnounceUnlock(EBoss slot) const;
 
@@ -151,6 +152,7 @@ class BossFrame : public BaseBoss {
   int hits_ = 0;  // since the last drop
   int targetActor_ = 0;
   bool isSetUp_ = false;
+  bool isExposed_ = false;
   bool waitsForState_ = false;  // from the device that draws them
   bool hasEndedLevel_ = false;
   std::vector<Paused> skeletons_;

@@ -317,6 +317,7 @@ void Boss_Ultron::ShatterStones() {
 
 void Boss_Ultron::Disarm() {
   DrawInFront(false);
+  for (const Ref<Fx_Warning>& sign : world().FindAll<Fx_Warning>()) sign->object().Switch(false);
   for (const Ref<BaseEnemy>& ship : std::exchange(ships_, {})) BossParts::Burst(*ship);
   BossFrame::Disarm();
 }
