@@ -200,7 +200,7 @@ constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 18, 2, 0.75f},
     {"Boss_HeroicMech", 3, 24, 2},
     {"Boss1_6", 5, 30, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 26, 2, 0.5f},
+    {"Boss_Spider", 7, 26, 2, 0.6f},
     {"BossMini", 8, 14, 1.8f},
     {"Boss_WarBunker", 10, 26, 2, 0.25f},
     {"Boss_SuperSpider", 11, 26, 2.2f, 0.35f},
