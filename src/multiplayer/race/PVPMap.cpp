@@ -2,6 +2,7 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
 #include "bosses/ufo/Boss5_2.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Physics.h"
@@ -61,6 +62,7 @@ void PVPMap::CreateBoss() const {
   BossManager& bosses = *Game().bossManager;
   bosses.Boss = CreateFromTemplate(Text("GameObject/", kind->name))->Find<BaseBoss>();
   bosses.Boss->object().SetPosition(tfCreateBoss->position());
+  bosses.Boss.As<BossFrame>()->healthFactor = bossHealth;
   if (const Ref<Boss5_2> ufo = bosses.Boss.As<Boss5_2>()) ufo->posBegin = {};
   bosses.CreateBoss();
 }
