@@ -41,6 +41,15 @@ struct CoOpTest : MatchTest {
     EXPECT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
     return *BossOfScene();
   }
+  // Tells where something of his stands in that frame.
+  void Stream(int view, int frame, float x) {
+    platform::WireWriter place, state;
+    place.Packed(frame);
+    place.Real(x);
+    place.Real(-1.9f);
+    state.Run(place.bytes);
+    rival.client->Send(message::Stream{view, state.bytes});
+  }
   static int ViewOf(const Component& component) {
     return component.object().Find<NetworkView>()->id();
   }
@@ -138,14 +147,8 @@ TEST_F(CoOpTest, APartnerGlidesThoughNewsOfHimIsLost) {
   Play(/*isCoOp=*/true);
   const SceneObject& partner = BringPartner()->object();
   for (int frame = 0; frame < 180; ++frame) {
-    if (frame % NetworkView::kFramesPerStream == 0 && frame % 20 != 12) {
-      platform::WireWriter place, state;
-      place.Packed(frame);
-      place.Real(-1 + kSpeed * frame);
-      place.Real(-1.9f);
-      state.Run(place.bytes);
-      rival.client->Send(message::Stream{rival.View(0), state.bytes});
-    }
+    if (frame % NetworkView::kFramesPerStream == 0 && frame % 20 != 12)
+      Stream(rival.View(0), frame, -1 + kSpeed * frame);
     const float before = partner.position().x;
     game.Frame();
     if (frame > 30) ASSERT_NEAR(partner.position().x - before, kSpeed, kSpeed / 2) << frame;
@@ -191,6 +194,28 @@ TEST_F(CoOpTest, TheBossGoesOnWhenItsMasterLeaves) {
   EXPECT_TRUE(game.WaitUntil([&] { return boss.stateNumber() != state; }, 2));
   EXPECT_FALSE(partner);
   EXPECT_EQ(GameManager::Instance()->ListKorrin.size(), 1);
+}
+
+TEST_F(CoOpTest, TheBossBeginsAStateWhereHisMasterBeganIt) {
+  constexpr float kSpeed = 0.05f;  // units a frame
+  constexpr int kLanding = 121;
+  Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  BringPartner();
+  rival.client->Send(message::Spawn{
+      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss_Ultron_Online"});
+  ASSERT_TRUE(game.WaitUntil([] { return static_cast<bool>(BossOfScene()); }));
+  const BossFrame& boss = *BossOfScene();
+  const int state = static_cast<int>(Boss_Ultron::EState::Idle);
+  for (int frame = 0; boss.stateNumber() != state; ++frame) {
+    ASSERT_LT(frame, 2 * kLanding);
+    if (frame % NetworkView::kFramesPerStream == 0) Stream(rival.View(1), frame, kSpeed * frame);
+    if (frame == kLanding)
+      rival.client->Send(message::Call{.view = rival.View(1),
+                                       .code = NetworkView::CodeOf("RemoteBoss_ChanState"),
+                                       .argument = platform::Bytes{state, 1}});
+    game.Frame();
+  }
+  EXPECT_NEAR(boss.GetPosition().x, kSpeed * kLanding, 6 * kSpeed);
 }
 
 TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {

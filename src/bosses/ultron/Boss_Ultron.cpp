@@ -129,6 +129,7 @@ void Boss_Ultron::UpdateBoss(float deltaTime) {
 }
 
 void Boss_Ultron::OnStartState() {
+  DrawInFront(false);  // also when the state comes from another device, before the slam is over
   switch (state()) {
     case EState::Attack_2:
       nextAttack_ = EState::Attack_4;

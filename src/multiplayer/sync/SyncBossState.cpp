@@ -39,6 +39,7 @@ float ToughnessAgainstTeam() {
 void SyncBossState::AtCreation() {
   m_netView = object().Find<NetworkView>();
   targetBoss = object().Find<BossFrame>();
+  follower_ = object().Find<platform::NetworkFollower>();
   GameManager::Instance()->bossManager->Boss = targetBoss;
   Room().masterSwitched.Add(this, &SyncBossState::OnMasterClientSwitched);
   Listen();
@@ -49,7 +50,7 @@ void SyncBossState::Listen() {
     NetworkReader in = NetworkReader::Of(argument);
     const int state = in.ReadInt32();
     const int target = in.ReadInt32();
-    if (IsInit) targetBoss->FollowState(state, target);
+    if (IsInit) orders_.push_back({follower_ ? follower_->FrameOfNews() : 0, state, target});
   });
   m_netView->Listen("RemoteAddHealthPoint", NetworkView::From::Anybody,
                     [this](const auto& argument) {
@@ -68,8 +69,16 @@ void SyncBossState::EachFrame() {
   // A beam hits in every frame.
   if (world().frameNumber() % NetworkView::kFramesPerStream == 0) ReportHits();
   // Each copy falls by itself.
-  if (!IsInit || !targetBoss->IsDead()) return;
-  if (const auto follower = object().Find<platform::NetworkFollower>()) follower->Switch(false);
+  if (!IsInit) return;
+  FollowOrders();
+  if (targetBoss->IsDead() && follower_) follower_->Switch(false);
+}
+
+void SyncBossState::FollowOrders() {
+  while (!orders_.empty() && (!follower_ || follower_->HasShown(orders_.front().frame))) {
+    targetBoss->FollowState(orders_.front().state, orders_.front().target);
+    orders_.pop_front();
+  }
 }
 
 void SyncBossState::StartBoss() {
@@ -86,6 +95,7 @@ void SyncBossState::StartBoss() {
 
 void SyncBossState::OnMasterClientSwitched() {
   if (!IsInit) return;
+  orders_.clear();
   if (!Room().IsMaster()) {
     targetBoss->IsRemoteBoss = true;
   } else if (targetBoss->IsRemoteBoss) {

@@ -1,13 +1,15 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <deque>
 
 #include "core/Game.h"
 #include "engine/Component.h"
 
 namespace platform {
+class NetworkFollower;
 class NetworkView;
-}
+}  // namespace platform
 
 namespace game {
 
@@ -34,11 +36,22 @@ class SyncBossState : public Component {
   Ref<BossFrame> targetBoss;
 
  private:
+  // From the master, to be followed once his boss is shown where he gave it.
+  struct Order {
+    double frame;
+    int state;
+    int target;
+  };
+
   void Listen();
+  void FollowOrders();
   void StartBoss();
   void OnMasterClientSwitched();
   void ReportHits();
   void FollowHits(float total);
+
+  Ref<platform::NetworkFollower> follower_;  // absent where the boss stays in his place
+  std::deque<Order> orders_;
 
   // Changes of health, so none is above 0
   float dealt_ = 0;     // here

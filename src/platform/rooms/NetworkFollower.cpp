@@ -54,6 +54,10 @@ void NetworkFollower::CatchUp() {
   if (!samples_.empty()) object().SetPosition(samples_.back().position);
 }
 
+double NetworkFollower::FrameOfNews() const {
+  return samples_.empty() ? 0 : samples_.back().frame + NetworkView::kFramesPerStream;
+}
+
 void NetworkFollower::AfterUpdates() {
   if (view_->IsMine()) Forget();
   if (samples_.empty()) return;

@@ -18,6 +18,10 @@ class NetworkFollower : public engine::Component {
   void Forget() { samples_.clear(); }  // the way so far, as when the object is used again
   void CatchUp();                      // goes to the newest place that is known
 
+  // Frames of the owner: what he does now is in its place here once the frame is shown.
+  double FrameOfNews() const;
+  bool HasShown(double frame) const { return samples_.empty() || shown_ >= frame; }
+
   void AtCreation() override;
   void AfterUpdates() override;
 
