@@ -17,6 +17,7 @@
 #include "tests/bosses/BossArena.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
+#include "tools/trials/FightBoss.h"
 #include "weapons/projectiles/BulletManager.h"
 
 namespace game {
@@ -205,6 +206,7 @@ TEST_P(BossKindsTest, IsBeatenByThePlayerAndBeatsOneWhoStandsStill) {
     end = play(seed, std::make_shared<ScriptedPlayer>());
   EXPECT_EQ(end, EGamePlay::WIN);
   EXPECT_EQ(play(1, nullptr), EGamePlay::LOST);
+  EXPECT_TRUE(ReachesSentry(kind, GameMode::NORMAL, /*seed=*/1, /*post=*/3));
   GameMode::Instance() = {};
 }
 

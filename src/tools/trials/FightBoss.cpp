@@ -14,11 +14,22 @@
 namespace game {
 namespace {
 
-constexpr int kPosts = 9;
-constexpr float kLongestPeace = 10;  // s of his fire before he is hurt
+bool ReachesSentries(const BossKind& kind, GameMode::Mode mode, int seed) {
+  std::printf("%s\n", std::string(kind.Title()).c_str());
+  int reached = 0;
+  for (int post = 0; post < kPosts; ++post) reached += ReachesSentry(kind, mode, seed, post);
+  return reached == kPosts;
+}
 
-// Whether one who stands at that post and fires is beaten, or at least attacked soon.
+const BossKind& Find(std::string_view title) {
+  if (const BossKind* kind = FindBossKind(title)) return *kind;
+  throw std::invalid_argument(Text("there is no boss ", title));
+}
+
+}  // namespace
+
 bool ReachesSentry(const BossKind& kind, GameMode::Mode mode, int seed, int post) {
+  constexpr float kLongestPeace = 10;  // s of his fire before he is hurt
   Playthrough game(seed, std::make_shared<Sentry>(static_cast<float>(post) / (kPosts - 1)));
   PrepareBossFight(kind, mode);
   game.Start(std::string(kind.scene));
@@ -33,20 +44,6 @@ bool ReachesSentry(const BossKind& kind, GameMode::Mode mode, int seed, int post
               post, hasLost ? "lost" : "NOT LOST", score.seconds, score.damage, peace);
   return hasLost || peace <= kLongestPeace;
 }
-
-bool ReachesSentries(const BossKind& kind, GameMode::Mode mode, int seed) {
-  std::printf("%s\n", std::string(kind.Title()).c_str());
-  int reached = 0;
-  for (int post = 0; post < kPosts; ++post) reached += ReachesSentry(kind, mode, seed, post);
-  return reached == kPosts;
-}
-
-const BossKind& Find(std::string_view title) {
-  if (const BossKind* kind = FindBossKind(title)) return *kind;
-  throw std::invalid_argument(Text("there is no boss ", title));
-}
-
-}  // namespace
 
 bool FightBoss(Arguments& arguments) {
   const bool isAtPosts = arguments.Flag("--posts");
