@@ -264,6 +264,16 @@ TEST_F(LevelScriptsTest, WhoWakesOnALedgeOfAShaftStillTurnsTheLevelUpward) {
   EXPECT_EQ(LevelCamera().orientaltion, CameraController::VERTICAL);
 }
 
+TEST_F(LevelScriptsTest, WhoDropsToALowerLedgeOfAShaftIsSeenThere) {
+  Play("Level 27");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().y > 18; }, 60));
+  game.HandOver(nullptr);
+  LocalSoldier()._PlayerMovement->PlaceAt({30.6f, 12.2f});
+  game.Wait(1);
+  EXPECT_NEAR(LocalSoldier().GetPosition().y, 12.1f, 0.1f);
+  EXPECT_GT(LocalSoldier().GetPosition().y, LevelCamera().viewPos.minY);
+}
+
 TEST_F(LevelScriptsTest, TheBackdropGoesDownWithHimBehindTheCliff) {
   Play("Level 9");
   const SceneObject& backdrop = LevelCamera().parallaxLayer1->object();

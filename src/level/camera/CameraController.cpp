@@ -15,6 +15,7 @@ namespace {
 constexpr float kUsualSize = 3.6f;   // half of the view's height for which backdrops are drawn
 constexpr float kWayBack = 2;        // units that the view may go back
 constexpr float kWayBackUp = 1;      // the same in levels that go down
+constexpr float kGroundSeen = 1.7f;  // units below a ledge on which he stands
 constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
 constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
 constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
@@ -116,7 +117,9 @@ void CameraController::CloseWayBack() {
     boundaries.TopBoundary = camPos.y + (sizeY + kWayBackUp);
   } else if (orientaltion == VERTICAL && !freeBottomNumeric) {
     posMaxCamera.y = std::max(posMaxCamera.y, camPos.y);
-    boundaries.BottomBoundary = posMaxCamera.y - (sizeY + kWayBack);
+    // Who has dropped to a ledge further down is still seen there.
+    const float ledge = GameManager::Instance()->player->LastPosIsGrounded.y;
+    boundaries.BottomBoundary = std::min(posMaxCamera.y - (sizeY + kWayBack), ledge - kGroundSeen);
   }
 }
 
