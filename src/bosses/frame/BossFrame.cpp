@@ -298,7 +298,6 @@ void BossFrame::Disarm() {
     if (korrin) korrin->UnFreeze();
 }
 
-// All is stored with the last hit; only the notices take their time.
 // Whoever fell in the same moment gets up again, and what still burns or flies hurts nobody.
 void BossFrame::SecureWin() {
   Game().hudManager->HideControl();
@@ -309,6 +308,7 @@ void BossFrame::SecureWin() {
   soldier.isBatTu = true;
 }
 
+// All is stored with the last hit; only the notices take their time.
 void BossFrame::Reward() {
   const GameMode& mode = GameMode::Instance();
   if (mode.IsTutorial()) return;
