@@ -332,10 +332,11 @@ void CheckPacks(Checker& check) {
   boost::mp11::mp_for_each<boost::describe::describe_enumerators<SKU>>(
       [&](auto sku) { check.Expect(packs.contains(sku.name), "there is no pack ", sku.name); });
   for (const auto& [name, pack] : packs) {
-    SKU sku;
+    SKU sku{};
     check.Expect(boost::describe::enum_from_string(name.c_str(), sku), "nobody sells a pack ",
                  name);
     check.ExpectRewards(pack.reward, pack.amount, name);
+    if (sku > SKU::DAILYSALE_PACK_10) continue;  // the shop has none of those
     for (const Item item : pack.reward) check.held.emplace(PopupInformation::Packs, item);
   }
   for (int i = 0; i < 3; ++i) check.Read<PackInforData>(SPaths::PathStarterPack, "Pack", i);

@@ -96,7 +96,9 @@ void PopupInformation::BtnInfor(int source) {
       popups.mPopupGacha->OnClosed = ShowGains;
       return;
     case Packs:
-      return popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
+      if (card_Solo->item == Item::Gem) return popups.ShowInapp(INAPP_TYPE::MS, nullptr);
+      popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
+      return popups.mInappPopup->OfferPackWith(card_Solo->item);
     case LuckySpin:
       return Open(menu.Need(menu.popupLuckySpin));
     case StarChests:

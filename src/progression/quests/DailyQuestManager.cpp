@@ -8,13 +8,17 @@
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/SaturatedSum.h"
+#include "core/data/DataLoader.h"
+#include "core/data/LevelZone.h"
 #include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
+#include "menus/campaign/CampaignProfile.h"
 #include "progression/daily/SavedDay.h"
 #include "progression/quests/DailyQuestProfile.h"
 #include "rtl_text/Localization.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
@@ -75,10 +79,40 @@ DailyQuestType1 QuestOf(int id) {
   return ReadTable<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", id);
 }
 
-// Whether the player can get to where the quest is done.
+bool HasEnemy(int level, int kind) {
+  const std::string path = Tables::Path(SPaths::PathMapCampaign, "Level", level);
+  const LevelData description = ReadLevelData(Tables::Read(path), path);
+  return std::ranges::any_of(description.points, [kind](const Points& zone) {
+    return std::ranges::count(zone.enemyData.enemyDataInfo, kind, &EnemyDataInfo::type);
+  });
+}
+
+bool HasBoss(int level) {
+  return DataLoader::missionDataRoot_Normal.at(level).missionDataLevel.idBoss >= 0;
+}
+
+template <class Condition>
+bool IsInAnOpenLevel(const Condition& has) {
+  const auto& levels = ProfileManager::_CampaignProfile->MapsProfile;
+  for (int level = 0; level < std::ssize(levels); ++level)
+    if (levels[level].GetUnlocked(GameMode::NORMAL) && has(level)) return true;
+  return false;
+}
+
+// Whether the player can get to where the quest is done, and has what it takes.
 bool IsOpen(const DailyQuestType1& quest) {
+  const auto& enemy = quest.Mission.Enemy;
+  const auto& weapon = quest.Mission.Weapon;
   if (quest.IDPopup == EIDPopup::PvP) return GameMode::IsOpen(GameMode::PvpMode);
   if (quest.IDPopup == EIDPopup::BOSSMODE) return GameMode::IsOpen(GameMode::Boss_Mode);
+  if (quest.Type == EDailyQuest::BOSS && !IsInAnOpenLevel(HasBoss)) return false;
+  if (enemy && enemy->ID >= 0 &&
+      !IsInAnOpenLevel([&](int level) { return HasEnemy(level, enemy->ID); }))
+    return false;
+  if (weapon && weapon->ID == Conditions::WeaponDailyQuest::SPECIAL_GUN &&
+      std::ranges::none_of(ProfileManager::weaponsSpecial,
+                           [](const auto& gun) { return gun->GetGunBuy(); }))
+    return false;
   return quest.Mission.Mode <= 0 || GameMode::IsOpen(GameMode::Mode{quest.Mission.Mode});
 }
 

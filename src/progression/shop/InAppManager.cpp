@@ -1,5 +1,6 @@
 #include "progression/shop/InAppManager.h"
 
+#include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/DataLoader.h"
@@ -9,6 +10,7 @@
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
+#include "progression/shop/PackTile.h"
 #include "progression/shop/SaleManager.h"
 
 namespace game {
@@ -56,6 +58,12 @@ std::vector<InforReward> InAppManager::ContentsOf(SKU sku) {
   std::vector<InforReward> lines = LinesOf(found->second.reward, found->second.amount);
   for (InforReward& line : lines) line.amount = AmountIn(sku, line.amount);
   return lines;
+}
+
+SKU InAppManager::PackWith(Item item) {
+  for (SKU sku = SKU::STARTERPACK_PACK_0; sku <= SKU::DAILYSALE_PACK_10; sku = PackAfter(sku, 1))
+    if (std::ranges::count(ContentsOf(sku), item, &InforReward::item)) return sku;
+  return SKU::STARTERPACK_PACK_0;
 }
 
 void InAppManager::SaveAndShowListReward(SKU sku) {

@@ -28,6 +28,7 @@ struct InAppManager {
   static void FlyerTrackingEvent(const std::string& obj, const std::string& other);
 
   static std::vector<InforReward> ContentsOf(SKU sku);
+  static SKU PackWith(Item item);  // the first starter pack or pack of a day that holds it
   static bool IsSoldOut(SKU sku);  // a starter pack is sold once
   static std::string NoteOnVipPoints();
 };

@@ -31,6 +31,7 @@ void InappPopup::OnShow(INAPP_TYPE type, std::function<void(bool)> isClosed) {
     goldTiles.at(i)->txt_Amount->text = Text(kGoldForGems[i].gold);
     goldTiles[i]->txt_Description->text = Text(kGoldForGems[i].gems);
   }
+  packSales.at(0)->sku = SKU::STARTERPACK_PACK_0;
   ShowInApp(type);
   ShowCoin();
   vipBar->Show();
@@ -46,6 +47,11 @@ void InappPopup::ShowInApp(INAPP_TYPE type) {
   ShowOnly(imgBtnInapp, static_cast<int>(type));
   if (type != INAPP_TYPE::PACKS) return;
   for (const Ref<PackTile>& pack : packSales) pack->Show();
+}
+
+void InappPopup::OfferPackWith(Item item) {
+  packSales.at(0)->sku = InAppManager::PackWith(item);
+  packSales[0]->Show();
 }
 
 void InappPopup::BuyCoin(int tile) {

@@ -4,6 +4,7 @@
 
 #include "engine/ui/Label.h"
 #include "progression/popups/WidePopup.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 
@@ -27,6 +28,7 @@ class InappPopup : public WidePopup {
   void OnShow(INAPP_TYPE type, std::function<void(bool)> isClosed);
   void OnClose() override;
   void ShowInApp(INAPP_TYPE type);
+  void OfferPackWith(Item item);  // on the packs' tab, until it is opened anew
   void BuyCoin(int tile);
   void ShowCoin();
   void CheckVipLevel();

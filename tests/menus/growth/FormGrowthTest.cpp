@@ -11,6 +11,8 @@
 #include "player/KorrinProfile.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/shop/InappPopup.h"
+#include "progression/shop/PackTile.h"
 #include "tools/Saves.h"
 #include "tools/Session.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -216,6 +218,17 @@ TEST_F(FormGrowthTest, TheCratesThatARankUpLeadsToOpenInFront) {
   for (const char* button : {"Buttons/RankUp", "Confirm", "Sources/Crates"}) session.Click(button);
   session.Wait(0.5f);
   EXPECT_TRUE(session.Find("Window/Epic"));
+}
+
+TEST_F(FormGrowthTest, ThePacksThatARankUpLeadsToHoldItsFragments) {
+  MainGun(0).SetLevelUpgrade(9);
+  Own(Item::M4A1_Fragment, 0);
+  session.Start("UIWeapon");
+  for (const char* button : {"Buttons/RankUp", "Confirm", "Sources/Packs"}) session.Click(button);
+  session.Wait(0.5f);
+  ASSERT_TRUE(session.Find("PackPage/0/Buy"));
+  const PackTile& pack = *PopupManager::Instance()->mInappPopup->packSales.at(0);
+  EXPECT_EQ(pack.cards.at(0)->item, Item::M4A1_Fragment);
 }
 
 TEST_F(FormGrowthTest, ButtonsThatWereHiddenForAMomentComeBackAfterTheShop) {

@@ -1,4 +1,5 @@
 #include <memory>
+#include <set>
 #include <vector>
 
 #include "core/data/DataLoader.h"
@@ -20,6 +21,7 @@
 #include "tools/ArmedGround.h"
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
@@ -269,16 +271,37 @@ TEST_F(QuestsInPlayTest, AClaimCarriesTheSurplusAndAVipGetsMore) {
   EXPECT_EQ(TextAt("Achievement0/Bar/Text"), "30/500");
 }
 
-TEST_F(QuestsInPlayTest, WhatANewPlayerCannotReachIsNotDealt) {
-  for (int day = 0; day < 40; ++day) {
-    session.clock().now += std::chrono::days(1);
-    Quests().GetData();
-    for (const DailyQuestType1& quest : Quests().DailyQuests) {
-      EXPECT_LE(quest.Mission.Mode, 0);
-      EXPECT_NE(quest.IDPopup, EIDPopup::PvP);
-      EXPECT_NE(quest.IDPopup, EIDPopup::BOSSMODE);
+TEST_F(QuestsInPlayTest, WhatHeCannotDoYetIsNotDealt) {
+  const auto dealtInWeeks = [this] {
+    std::set<int> dealt;
+    for (int day = 0; day < 40; ++day) {
+      session.clock().now += std::chrono::days(1);
+      Quests().GetData();
+      for (int slot = 0; slot < DailyQuestManager::maxQuest; ++slot)
+        dealt.insert(Quests().IdMission(slot));
     }
-  }
+    return dealt;
+  };
+  enum {
+    kSpecialGun = 7,
+    kSnipers,
+    kFlames,
+    kRockets,
+    kTanks = 12,
+    kHard,
+    kBoss = 20,
+    kBossMode = 28,
+    kRace
+  };
+  const std::set<int> later{kSpecialGun, kSnipers, kFlames,   kRockets, kTanks,
+                            kHard,       kBoss,    kBossMode, kRace};
+  for (const int quest : dealtInWeeks()) EXPECT_FALSE(later.contains(quest)) << quest;
+
+  ProfileManager::weaponsSpecial[0]->SetGunBuy(true);
+  for (int level = 1; level <= 10; ++level)
+    ProfileManager::_CampaignProfile->MapsProfile[level].SetUnlocked(GameMode::NORMAL, true);
+  EXPECT_THAT(dealtInWeeks(), testing::IsSupersetOf(
+                                  {+kSpecialGun, +kSnipers, +kFlames, +kRockets, +kTanks, +kBoss}));
 }
 
 TEST_F(QuestsInPlayTest, ANamedBossCountsOnceADay) {

@@ -5,7 +5,9 @@
 #include "progression/daily/SpinProfile.h"
 #include "progression/daily/TimePlay.h"
 #include "progression/shop/DailySaleProfile.h"
+#include "progression/shop/InAppManager.h"
 #include "progression/shop/InAppProfile.h"
+#include "progression/shop/PackTile.h"
 #include "tests/progression/GiftsAndShopsTest.h"
 
 namespace game {
@@ -31,10 +33,12 @@ TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
   for (int id = 0; id < DailySaleProfile::kPacks; ++id) {
     SCOPED_TRACE(id);
     ProfileManager::dailySaleProfile->ID.setValue(id);
-    const int gold = Gold();
+    const InforReward fragments =
+        InAppManager::ContentsOf(PackAfter(SKU::DAILYSALE_PACK_0, id)).at(0);
+    const int before = PopupManager::Owned(fragments.item);
     MenuManager::Instance()->formMainMenu->BtnDailySale();
     Click({"Pack/Buy"});
-    EXPECT_EQ(Gold(), gold + 3000);
+    EXPECT_EQ(PopupManager::Owned(fragments.item), before + fragments.amount);
     EXPECT_EQ(ProfileManager::dailySaleProfile->ID, -1);
     TakeReward();
     ASSERT_TRUE(session.Find("Left/Quest"));
