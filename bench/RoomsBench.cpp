@@ -132,7 +132,9 @@ Figures OfBareServer() {
 
 Figures OfRoomServer() {
   RoomServer server(std::string(RoomServer::kThisMachine) + ":0");
-  std::jthread serving([&](std::stop_token stop) { server.Run(stop); });
+  std::jthread serving([&](std::stop_token stop) {
+    while (!stop.stop_requested()) server.Step(/*waitMilliseconds=*/20);
+  });
   return Crowd(server.port(), /*speaksOfRooms=*/true).Play(serving);
 }
 

@@ -22,6 +22,7 @@ namespace {
 
 using enum Localization0;
 
+constexpr float kLonelyTime = 8;  // s without a partner, until he hears that no bot will come
 constexpr Color kOwnCard{103 / 255.0f, 172 / 255.0f, 249 / 255.0f, 1};
 constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
 constexpr int kDeltaScore = 5;
@@ -115,7 +116,7 @@ void FormPVP::Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type) 
                 GetText(Maintenance));
   const bool isGold = type == PvP_RoomProperty::GOLD;
   if (PopupManager::Owned(isGold ? Item::Gold : Item::Gem) < card.value) return OfferShop(isGold);
-  objIfYouWinPvP->Switch(true);
+  ShowNote(Winner_Takes_The_Stakes);
   bettingAmount = card.value;
   bettingType = type;
   buttonClicked = true;
@@ -137,6 +138,12 @@ void FormPVP::BtnShowHelp(bool is1vs1) {
   PopupManager::Click();
   Tell(GetText(Each_type_of_PvP_requires_a_certain_amount_of_Gold_or_Gem, {is1vs1 ? "x2" : "x4"}),
        GetText(PVP) + (is1vs1 ? " 1vs1" : " 1vs3"));
+}
+
+void FormPVP::ShowNote(Localization0 text) {
+  constexpr auto kAll = SceneObject::Reach::All;
+  objIfYouWinPvP->FindInChildren<Label>(kAll)->text = GetText(text);
+  objIfYouWinPvP->Switch(true);
 }
 
 void FormPVP::Connect() {
@@ -175,6 +182,11 @@ void FormPVP::OnJoinedRoom() {
   };
   obj_1VS1->Switch(HasTwoSeats());
   obj_1VS3->Switch(!HasTwoSeats());
+  explaining_.Stop();
+  if (IsCoOp())
+    explaining_ = After(kLonelyTime, [this] {
+      if (Room().players().size() == 1) ShowNote(CoOp_Needs_A_Partner);
+    });
   UpdateAllCards();
 }
 
@@ -187,7 +199,10 @@ void FormPVP::UpdateAllCards() {
     ResetCard(*cards[i]);
     if (i < players.size()) FillCard(*cards[i], PlayerFacts(players[i]));
   }
-  if (players.size() == cards.size()) return;
+  if (players.size() == cards.size()) {
+    if (IsCoOp()) objIfYouWinPvP->Switch(false);
+    return;
+  }
   img_EffectCoreVS->object().Switch(false);
   img_EffectVS->object().Switch(false);
 }

@@ -55,6 +55,7 @@ class FormPVP : public FormBase {
   Routine ShowLoading();
   void Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type);
   void Connect();
+  void ShowNote(Localization0 text);
   bool HasTwoSeats() const;
 
   void OnConnectedToMaster();
@@ -68,6 +69,7 @@ class FormPVP : public FormBase {
 
   int bettingAmount = 0;
   PvP_RoomProperty::RoomBettingType bettingType = PvP_RoomProperty::GOLD;
+  RoutineHandle explaining_;
   bool buttonClicked = false;                      // a room is sought once the line is up
   std::map<std::string, Asset<Sprite>> pictures_;  // by address
 };

@@ -72,6 +72,16 @@ TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
   EXPECT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
 }
 
+TEST_F(FormPVPTest, WhoWaitsAloneForAPartnerHearsThatNoBotWillCome) {
+  Contestant::AskForMatch(game, /*isCoOp=*/true);
+  ASSERT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
+  EXPECT_FALSE(game.Find("Room/Note"));
+  game.Wait(10);
+  EXPECT_TRUE(game.Find("Room/Note"));
+  rival.Seek(/*isCoOp=*/true);
+  EXPECT_TRUE(game.WaitUntil([&] { return !game.Find("Room/Note"); }));
+}
+
 TEST_F(FormPVPTest, TheStakeStaysInThePurseUntilItIsPaid) {
   Contestant::AskForMatch(game, /*isCoOp=*/false);
   ASSERT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
