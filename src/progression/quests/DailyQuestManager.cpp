@@ -3,17 +3,18 @@
 #include <algorithm>
 #include <deque>
 #include <numeric>
+#include <ranges>
 #include <vector>
 
 #include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/SaturatedSum.h"
-#include "core/data/DataLoader.h"
 #include "core/data/LevelZone.h"
 #include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
+#include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "progression/daily/SavedDay.h"
 #include "progression/quests/DailyQuestProfile.h"
@@ -88,7 +89,9 @@ bool HasEnemy(int level, int kind) {
 }
 
 bool HasBoss(int level) {
-  return DataLoader::missionDataRoot_Normal.at(level).missionDataLevel.idBoss >= 0;
+  const int bosses = std::size(ProfileManager::bossModeProfile->bossProfiles);
+  return std::ranges::any_of(std::views::iota(0, bosses),
+                             [level](int boss) { return BossProfile::LevelOfBoss(boss) == level; });
 }
 
 template <class Condition>
