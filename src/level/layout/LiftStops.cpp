@@ -1,5 +1,6 @@
 #include "level/layout/LiftStops.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "enemies/waves/AutoSpawnAuto.h"
@@ -24,7 +25,7 @@ namespace {
 constexpr float kBelowStop = 0.75f;  // units to the bar that holds the platform
 constexpr float kWallBelow = 4;      // units that the shaft goes on below its last stop
 constexpr float kBetweenPylons = 7;  // units
-constexpr float kPylonsFoot = -8;    // units from the ferry's start
+constexpr float kPylonsFoot = -8;    // units from the lower end of its way
 
 }  // namespace
 
@@ -75,12 +76,13 @@ void LiftStops::SetUp(Map4_5& ferry) {
   const Vec2 toBank{platform_->object().Find<BoxCollider>()->size.x / 2, 0};
   rail.points = {-toBank, {}, to, to + toBank};
   rail.materials.front().tiling.x = std::round(to.Length() + 2 * toBank.x);
+  const float foot = std::min(to.y, 0.0f) + kPylonsFoot;
   for (float x = kBetweenPylons; x < to.x; x += kBetweenPylons) {
     LineRenderer& pylon =
         *CreateFromTemplate("Lifts/Parts/Girder", rail.object())->Find<LineRenderer>();
     const float top = to.y * x / to.x;
-    pylon.points = {{x, top}, {x, kPylonsFoot}};
-    pylon.materials.front().tiling.x = std::round((top - kPylonsFoot) / pylon.width * rail.width);
+    pylon.points = {{x, top}, {x, foot}};
+    pylon.materials.front().tiling.x = std::round((top - foot) / pylon.width * rail.width);
   }
 }
 
