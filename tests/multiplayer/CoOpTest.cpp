@@ -16,6 +16,7 @@
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 #include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/projectiles/GrenadeSmoke.h"
 #include "weapons/projectiles/RocketPlayer.h"
 
 namespace game {
@@ -275,6 +276,19 @@ TEST_F(CoOpTest, APartnersEyeBotComesAloneAndFallsWithHim) {
   rival.client->Send(message::Stream{rival.View(0), state.bytes});
   game.Wait(3);
   EXPECT_FALSE(game.world().FindFirst<EyeBotSupporter>());
+}
+
+TEST_F(CoOpTest, APartnerShowsNoMoreGrenadesThanASoldierThrows) {
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  for (int grenade = 0; grenade < 500; ++grenade)
+    rival.client->Send(message::Call{.view = rival.View(0),
+                                     .code = NetworkView::CodeOf("RemotePlayer_ThrowGrendeSmoke"),
+                                     .argument = Halves({0, 5, 0})});
+  game.Wait(0.2f);
+  const size_t shown = game.world().FindAll<GrenadeSmoke>().size();
+  EXPECT_GT(shown, 0);
+  EXPECT_LT(shown, 60);
 }
 
 TEST_F(CoOpTest, APartnersGunsKeepTheRankThatHeToldOf) {

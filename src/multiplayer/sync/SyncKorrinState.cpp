@@ -1,5 +1,6 @@
 #include "multiplayer/sync/SyncKorrinState.h"
 
+#include <algorithm>
 #include <tuple>
 #include <utility>
 
@@ -35,6 +36,7 @@ using Code = PlayerMainOnlineAnimation;
 
 constexpr float kUntilTold = 100;  // s of invisibility
 constexpr size_t kLoadoutSize = 6;
+constexpr float kMostShots = 40;  // a second. No soldier has so many; a cheat's hold us up.
 
 GameManager& Game() { return *GameManager::Instance(); }
 
@@ -68,6 +70,15 @@ void SyncKorrinState::On(const char* action, Act act) {
   m_netView->Listen(CallOf(action), NetworkView::From::Owner, [this, act](const auto& argument) {
     [[maybe_unused]] NetworkReader in = NetworkReader::Of(argument);
     if (IsInit) std::apply(act, std::tuple<Fields...>{Take<Fields>(in)...});
+  });
+}
+
+template <class... Fields, class Act>
+void SyncKorrinState::OnShot(const char* action, Act act) {
+  On<Fields...>(action, [this, act](const Fields&... fields) {
+    if (shotsLeft_ < 1) return;
+    --shotsLeft_;
+    act(fields...);
   });
 }
 
@@ -209,10 +220,10 @@ void SyncKorrinState::ListenToShots() {
       {"CreateBulletCt9", &BulletManager::CreateBulletCt9},
       {"CreateBulletFc", &BulletManager::CreateBulletFc}};
   for (const auto& [action, shoot] : kShots)
-    On<Vec2, Vec2>(action, [this, shoot](Vec2 pos, Vec2 direction) {
+    OnShot<Vec2, Vec2>(action, [this, shoot](Vec2 pos, Vec2 direction) {
       ((*Game().bulletManager).*shoot)(*targetPlayer, pos, direction, /*hasDamage=*/false);
     });
-  On<Vec2, Vec2, float>("CreateSpread", [this](Vec2 pos, Vec2 direction, float offsetAngle) {
+  OnShot<Vec2, Vec2, float>("CreateSpread", [this](Vec2 pos, Vec2 direction, float offsetAngle) {
     Game().bulletManager->CreateSpread(*targetPlayer, pos, direction, offsetAngle,
                                        /*hasDamage=*/false);
   });
@@ -224,7 +235,7 @@ void SyncKorrinState::ListenToShots() {
       {"ThrowGrendeFire", &BombManager::ThrowGrendeFire},
       {"ThrowGrendeSmoke", &BombManager::ThrowGrendeSmoke}};
   for (const auto& [action, toss] : kThrows)
-    On<Vec2, bool>(action, [this, toss](Vec2 pos, bool flipX) {
+    OnShot<Vec2, bool>(action, [this, toss](Vec2 pos, bool flipX) {
       ((*Game().bombManager).*toss)(*targetPlayer, pos, flipX, /*hasDamage=*/false);
     });
   On<bool, int>("SwitchGun", [this](bool isGunDefault, int id) { SwitchGun(isGunDefault, id); });
@@ -240,8 +251,8 @@ void SyncKorrinState::SwitchGun(bool isGunDefault, int id) const {
 }
 
 void SyncKorrinState::ListenToSkills() {
-  On<Vec2>("CreateRainBomb",
-           [](Vec2 pos) { Game().skillManager->CreateRainBomb(pos, /*hasDamage=*/false); });
+  OnShot<Vec2>("CreateRainBomb",
+               [](Vec2 pos) { Game().skillManager->CreateRainBomb(pos, /*hasDamage=*/false); });
   On("OnInvisible", [this] { targetPlayer->_PlayerSkill->OnInvisible(kUntilTold); });
   On("OnVsible", [this] { targetPlayer->_PlayerSkill->OnVisible(); });
   On("CallEyeBotSupport",
@@ -296,6 +307,7 @@ void SyncKorrinState::ReadStream(std::span<const std::uint8_t> state) {
 
 void SyncKorrinState::EachFrame() {
   if (!targetPlayer->IsRemotePlayer) return;
+  shotsLeft_ = std::min(shotsLeft_ + kMostShots * FrameTime(), kMostShots);
   if (!IsInit && !loadout_.empty() && Game().isInit) {
     // His actor number is the one that the service knows, whatever he says.
     targetPlayer->OnInitOnline(loadout_[0], loadout_[1], loadout_[3], loadout_[4],

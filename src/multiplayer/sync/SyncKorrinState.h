@@ -71,6 +71,9 @@ class SyncKorrinState : public Component {
   void Send(const char* action, const Fields&... fields);
   template <class... Fields, class Act>
   void On(const char* action, Act act);
+  // For what flies.
+  template <class... Fields, class Act>
+  void OnShot(const char* action, Act act);
   template <class Gun>
   Gun* GunInHand() const;
   template <class Gun>
@@ -96,6 +99,7 @@ class SyncKorrinState : public Component {
   bool nextFlipX = false;
   std::optional<Beam> unsentBeam_;     // it moves in every frame, but is told as often as a stream
   Vec2 beamToward_;                    // as last told
+  float shotsLeft_ = 0;                // of the owner, that may be shown now
   std::vector<std::int32_t> loadout_;  // of the owner, until the level is ready for his soldier
 };
 
