@@ -11,6 +11,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
 #include "level/gates/GateCampaign.h"
 #include "level/gates/StartGateCampaign.h"
 #include "player/PlayerMain.h"
@@ -122,7 +123,10 @@ TEST_F(MachinesTest, TheTransportComesBackUntilItIsShotDown) {
   ASSERT_TRUE(ground.Fight(6, [&] {
     return helicopter.isInCamera && helicopter.Origin().x > 0 && helicopter.Origin().x < 5;
   }));
+  const SceneObject& healthBar = *game().hudManager->LineBlood;
+  ASSERT_TRUE(ground.Fight(5, [&] { return healthBar.isSwitchedOn(); }));
   ShootDown(helicopter);
+  EXPECT_FALSE(healthBar.isSwitchedOn());
   EXPECT_TRUE(ground.Fight(2, [&] { return !helicopter.object().isActive(); }));
 }
 

@@ -12,6 +12,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
 #include "progression/quests/Mission.h"
 
 namespace game {
@@ -113,7 +114,7 @@ void EnemyHelicopter::Drop(ETypeEnemy kind, float leastVision, float mostVision)
 
 void EnemyHelicopter::ShowHealth() const {
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-  if (bosses && !bosses->IsFighting())  // the bar is the boss's then
+  if (bosses && !IsBossFighting())  // the bar is the boss's then
     bosses->ShowLineBloodBoss(std::max(HP, 0.0f), TOTAL_HP * GameMode::GetMode());
 }
 
@@ -126,6 +127,7 @@ void EnemyHelicopter::Hit(float) {
   }
   SetDie();
   SetListed(*this, false);
+  if (!IsBossFighting()) GameManager::Instance()->hudManager->HideLineBoss();
   skeletonAnimation->Play(0, "Die");
   rigidbody2D()->gravityScale = kWreckGravity;
 }
