@@ -67,28 +67,28 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Combo, 14}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 4}, {Combo, 15}},  // 12
-    {{Melee, 5}, {Time, 105}},  // 13
+    {{Grenades, 4}, {Combo, 25}},  // 12
+    {{Melee, 5}, {Time, 115}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
-    {{Health, 70}, {Time, 105}},  // 15
+    {{Health, 70}, {Time, 85}},  // 15
     {{Time, 110}, {Skill, 2}},  // 16
     {{Melee, 3}, {NoRevival}},  // 17
     {{Grenades, 5}, {Health, 80}},  // 18
     {{Health, 85}, {Grenades, 2}},  // 19
     {{Melee, 4}, {Health, 60}},  // 20
-    {{RifleCombo, 18}, {Melee, 6}},  // 21
+    {{RifleCombo, 25}, {Melee, 6}},  // 21
     {{Skill, 2}, {Health, 75}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
     {{Melee, 6}, {Health, 70}},  // 24
-    {{Grenades, 5}, {Time, 110}},  // 25
+    {{Grenades, 5}, {Time, 125}},  // 25
     {{Combo, 35}, {Skill, 1}},  // 26
-    {{Time, 60}, {Melee, 3}},  // 27
+    {{Time, 75}, {Melee, 3}},  // 27
     {{Grenades, 6}, {Health, 60}},  // 28
     {{Skill, 2}, {Combo, 18}},  // 29
     {{Health, 65}, {Kills, 26}},  // 30
-    {{Grenades, 4}, {Time, 70}},  // 31
+    {{Grenades, 4}, {Time, 85}},  // 31
     {{Melee, 7}, {NoRevival}},  // 32
     {{Health, 80}, {NoSkill}},  // 33
     {{Combo, 18}, {Melee, 8}},  // 34
@@ -96,7 +96,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 
     // Harbour
     {{Melee, 6}, {NoSkill}},  // 36
-    {{Grenades, 6}, {Time, 90}},  // 37
+    {{Grenades, 6}, {Time, 100}},  // 37
     {{Health, 70}, {Skill, 3}},  // 38
     {{Grenades, 3}, {Health, 85}},  // 39
     {{Melee, 9}, {NoRevival}},  // 40
@@ -105,8 +105,8 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Skill, 1}, {RifleCombo, 15}},  // 43
     {{Health, 80}, {Time, 110}},  // 44
     {{Combo, 16}, {Melee, 5}},  // 45
-    {{Time, 75}, {Grenades, 7}},  // 46
-    {{Skill, 3}, {Time, 145}},  // 47
+    {{Time, 85}, {Grenades, 7}},  // 46
+    {{Skill, 3}, {Time, 170}},  // 47
 
     // Volcano
     {{Melee, 12}, {Combo, 20}},  // 48
@@ -116,7 +116,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Grenades, 8}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
     {{Melee, 10}, {NoSkill}},  // 54
-    {{Skill, 2}, {Time, 72}},  // 55
+    {{Skill, 2}, {Time, 85}},  // 55
     {{Health, 75}, {Melee, 4}},  // 56
     {{Health, 85}, {Grenades, 6}},  // 57
     {{Combo, 16}, {Grenades, 10}},  // 58
