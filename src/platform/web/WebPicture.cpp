@@ -1,10 +1,13 @@
 #include "platform/web/WebPicture.h"
 
+#include <zlib.h>
+
 #include <algorithm>
 #include <cstdint>
 #include <iterator>
 #include <stdexcept>
 #include <string>
+#include <vector>
 
 namespace platform {
 namespace {
@@ -23,16 +26,28 @@ bool IsSmallPng(std::string_view file) {
   return IsPng(file) && Fits(NumberAt(file, 16, 4)) && Fits(NumberAt(file, 20, 4));
 }
 
+// The decoder would unfold all of them, however few the picture has.
+bool AreTooManyPixels(std::string_view packed) {
+  constexpr size_t kPixel = 8, kRowHeads = 16;  // bytes at most; the latter for each row
+  std::vector<Bytef> pixels(kLargestWebPicture * (kLargestWebPicture * kPixel + kRowHeads));
+  uLongf size = pixels.size();
+  return uncompress(pixels.data(), &size, reinterpret_cast<const Bytef*>(packed.data()),
+                    packed.size()) == Z_BUF_ERROR;
+}
+
 // A PNG is a row of chunks. Those that hold no pixels, such as texts, can unfold as well.
 std::string WithPixelsOnly(std::string_view png) {
   constexpr size_t kSignature = 8, kAroundData = 12;  // bytes
   constexpr std::string_view kKept[] = {"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
-  std::string kept(png.substr(0, kSignature));
+  std::string kept(png.substr(0, kSignature)), pixels;
   for (size_t at = kSignature; at + kAroundData <= png.size();) {
     const std::string_view chunk = png.substr(at, kAroundData + NumberAt(png, at, 4));
-    if (std::ranges::find(kKept, chunk.substr(4, 4)) != std::end(kKept)) kept += chunk;
+    const std::string_view kind = chunk.substr(4, 4);
+    if (std::ranges::find(kKept, kind) != std::end(kKept)) kept += chunk;
+    if (kind == "IDAT") pixels += chunk.substr(8, chunk.size() - kAroundData);
     at += chunk.size();
   }
+  if (AreTooManyPixels(pixels)) throw std::runtime_error("a picture has too many pixels");
   return kept;
 }
 

@@ -1,5 +1,7 @@
 #include "online/promotion/CrossAdsManager.h"
 
+#include <zlib.h>
+
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "gameplay/GameState.h"
@@ -117,14 +119,36 @@ std::string DisguisedSvg() {
   return "\xff\xd8\xff\xfe\x01\x01" + svg + std::string("\xff\xc0\0\x11\x08\0\x08\0\x08", 9);
 }
 
+// One pixel by its size, and megabytes of them behind.
+std::string EndlessPng() {
+  const std::string pixels(8 << 20, '\0');
+  std::string packed(compressBound(pixels.size()), '\0');
+  uLongf size = packed.size();
+  compress(reinterpret_cast<Bytef*>(packed.data()), &size,
+           reinterpret_cast<const Bytef*>(pixels.data()), pixels.size());
+  packed.resize(size);
+  const auto number = [](uLong value) {
+    std::string bytes;
+    for (const int shift : {24, 16, 8, 0}) bytes += static_cast<char>(value >> shift);
+    return bytes;
+  };
+  const auto chunk = [&](const std::string& content) {  // with its kind
+    const auto* bytes = reinterpret_cast<const Bytef*>(content.data());
+    return number(content.size() - 4) + content + number(crc32(0, bytes, content.size()));
+  };
+  return "\x89PNG\r\n\x1a\n" +
+         chunk("IHDR" + number(1) + number(1) + std::string("\x08\0\0\0\0", 5)) +
+         chunk("IDAT" + packed) + chunk("IEND");
+}
+
 TEST_F(CrossAdsManagerTest, WhatIsNoSmallPictureOnTheWebIsRefused) {
   using platform::WebRequest;
   const std::string file = Text("file://", testing::TempDir(), "web-picture.png");
   ASSERT_TRUE(Picture(8, 8).SavePng(file.substr(7)));
   for (const std::string& address :
        {web.PutPicture("/huge", 513), web.Put("/svg", R"(<svg width="8" height="8"/>)"),
-        web.Put("/disguised", DisguisedSvg()), web.At("/endless"), file,
-        web.Redirect("/file", file)}) {
+        web.Put("/disguised", DisguisedSvg()), web.Put("/pixels", EndlessPng()), web.At("/endless"),
+        file, web.Redirect("/file", file)}) {
     const WebRequest request(address, WebRequest::Kind::Picture);
     ASSERT_TRUE(AwaitWeb(session, [&] { return request.IsDone(); }));
     EXPECT_FALSE(request.answer().IsOk()) << address;
