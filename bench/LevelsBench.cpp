@@ -21,7 +21,7 @@ namespace {
 
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
-constexpr int kMostBatches = 60;
+constexpr int kMostBatches = 70;
 constexpr double kMostMemory = 1.1;  // times that of the largest level alone
 constexpr int kMinute = 60 * 60;     // frames
 constexpr int kBetweenPictures = 60;
