@@ -11,7 +11,6 @@
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
-#include "player/controls/KeyHint.h"
 
 namespace game {
 namespace {
@@ -46,7 +45,6 @@ void ButtonSkill::StandBeside(const Ref<TouchControl>& fire) {
   TouchControl& button = *object().Find<TouchControl>();
   button.follows = fire;
   button.Place();
-  KeyHint::Show(object(), false);
 }
 
 void ButtonSkill::StandInCorner() {
@@ -54,7 +52,6 @@ void ButtonSkill::StandInCorner() {
   UiRect& rect = UiRect::Of(object());
   rect.anchors = Anchors::At(Spot::BottomRight);
   rect.SetAnchoredPosition(kCorner - rect.Area().Center());
-  KeyHint::Show(object(), true);
 }
 
 void ButtonSkill::Discharge() {

@@ -73,7 +73,8 @@ void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
   if (keyboard_.isFiring()) hasMouseAndKeys_ = false;
   if (hasFingers && keyboard_.isMoving()) hasMouseAndKeys_ = true;
   const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
-  if (hasFingers || hasKeys) controls.ShowSticks(hasFingers || hasMouseAndKeys_);
+  if (hasFingers || hasKeys)
+    controls.ShowSticks(hasFingers || hasMouseAndKeys_, hasKeys || hasMouseAndKeys_);
 }
 
 void PlayerInput::SetShooting(bool isShooting) {

@@ -107,8 +107,10 @@ void OptionControl::PlaceSkill() {
   const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
   if (!skills) return;
   const Ref<TouchControl> fire = object().Child("Fire")->Find<TouchControl>();
-  for (const Ref<ButtonSkill>& button : skills->buttonSkill)
+  for (const Ref<ButtonSkill>& button : skills->buttonSkill) {
     isForKeyboard_ ? button->StandInCorner() : button->StandBeside(fire);
+    KeyHint::Show(button->object(), namesKeys_);
+  }
 }
 
 // Their places take a few frames to settle after the layout appeared.
@@ -132,8 +134,10 @@ void OptionControl::ShowCooldowns(float bomb, float hp) {
   hpPack.imgFill->Switch(UButtons[MEDKIT]->base->color.a > 0);
 }
 
-void OptionControl::ShowSticks(bool isShown) {
-  if (std::exchange(isForKeyboard_, !isShown) == !isShown) return;
+void OptionControl::ShowSticks(bool isShown, bool areKeysInUse) {
+  if (isForKeyboard_ == !isShown && namesKeys_ == areKeysInUse) return;
+  isForKeyboard_ = !isShown;
+  namesKeys_ = areKeysInUse;
   const float alpha = isShown ? 1 : 0;
   for (const Ref<TouchStick>& stick : joysticks) stick->knob->color.a = alpha;
   for (int i = 0; i < object().childCount(); ++i) {
@@ -141,7 +145,7 @@ void OptionControl::ShowSticks(bool isShown) {
     const auto isIt = [&](Slot slot) { return control == UButtons[slot].get(); };
     if (control && std::ranges::none_of(kGauges, isIt)) control->base->color.a = alpha;
   }
-  KeyHint::Show(object(), !isShown);
+  KeyHint::Show(object(), areKeysInUse);
   OnUpdatePosition();
 }
 

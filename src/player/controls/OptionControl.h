@@ -52,7 +52,7 @@ class OptionControl : public Component {
   void ShowCooldowns(float bomb, float hp);
   // For the keyboard, what only fingers need fades (it takes touches all the same), and what tells
   // of supplies and the skill lines up in a corner.
-  void ShowSticks(bool isShown);
+  void ShowSticks(bool isShown, bool areKeysInUse);  // then the buttons name theirs
 
   // What the buttons call
   void TouchBomb(bool down);
@@ -82,6 +82,7 @@ class OptionControl : public Component {
   void PlaceSkill();
 
   bool isForKeyboard_ = false;
+  bool namesKeys_ = false;
 };
 
 }  // namespace game
