@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "tools/Saves.h"
 #include "tools/Session.h"
 
 namespace game {
@@ -8,10 +7,11 @@ namespace {
 
 TEST(SaveNoticeTest, ASaveThatWasSetAsideIsToldOfOnce) {
   Session session;
-  SetTutorialsDone(session.world(), true);
   session.world().preferences.Set("saves.set_aside", 1);
   session.Start("Menu");
   ASSERT_TRUE(session.WaitUntil([&] { return !!session.Find("Dialog/Window/One/Ok"); }, 3));
+  session.Click("Dialog/Window/One/Ok");  // a new player's tutorial lies behind it
+  EXPECT_TRUE(session.WaitUntil([&] { return !session.Find("Dialog/Window/One/Ok"); }, 3));
   session.Restart("Menu");
   EXPECT_FALSE(session.WaitUntil([&] { return !!session.Find("Dialog/Window/One/Ok"); }, 3));
 }
