@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/UiRect.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -24,6 +25,10 @@ Ref<Button> FindOnly(const Look& hasLook) {
   return only;
 }
 
+bool IsWholeScreen(const Image& image) {
+  return image.color.a == 0 && UiRect::Of(image.object()).anchors == Anchors::Fill();
+}
+
 }  // namespace
 
 void GoOnWithEnter() {
@@ -31,7 +36,7 @@ void GoOnWithEnter() {
   if (!world.input.WentDown(Key::Enter) || PopupManager::isblockInput) return;
   const Asset<Sprite> green = world.resources.Load<Sprite>("UI/ButtonGreen");
   Ref<Button> button = FindOnly([&](const Image& image) { return image.sprite == green; });
-  if (!button) button = FindOnly([](const Image& image) { return image.color.a == 0; });
+  if (!button) button = FindOnly(IsWholeScreen);  // "Tap to continue"
   if (button) button->Clicked({});
 }
 
