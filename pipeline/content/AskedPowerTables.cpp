@@ -2,8 +2,8 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/data/GameConfig.h"
-#include "gameplay/Difficulty.h"
 #include "core/persistence/ProfileManager.h"
+#include "gameplay/Difficulty.h"
 #include "level/boss_mode/BossModeData.h"
 #include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
@@ -13,21 +13,31 @@
 namespace game {
 namespace {
 
+constexpr float kRoom = 0.98f;
+
 // Of a player who has the first gun at the level that the campaign level asks for.
-int AskedPower(int campaignLevel, float factor) {
-  constexpr float kRoom = 0.98f;
+int AskedPower(int campaignLevel, float factor, float room = kRoom) {
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
   gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, factor));
   const int power = PowerManager::TotalPower();
   gun.SetLevelUpgrade(0);
-  return static_cast<int>(static_cast<float>(power) * kRoom / 10) * 10;
+  return static_cast<int>(static_cast<float>(power) * room / 10) * 10;
+}
+
+// More and more for one who also spends on medkits and boosters.
+float RoomAt(int campaignLevel) {
+  constexpr float kMostRoom = 0.88f;
+  constexpr float kMostRoomFrom = 24;  // campaign level
+  return std::lerp(kRoom, kMostRoom,
+                   std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
 }
 
 // A line for each campaign level: its number and the power.
 std::string TableOf(int difficulty) {
   std::string lines;
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level)
-    lines += Text(level + 1, " ", AskedPower(level, CampaignFactor(difficulty, level)), "\n");
+    lines += Text(level + 1, " ",
+                  AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level)), "\n");
   return lines;
 }
 

@@ -131,7 +131,7 @@ constexpr struct {
 constexpr int kEnemyLevels = 15;
 constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
 constexpr float kEnemyHealthPerLevel = 0.36f;  // of the first level's
-constexpr float kEnemyDamagePerLevel = 0.12f;
+constexpr float kEnemyDamagePerLevel = 0.19f;
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -143,51 +143,51 @@ struct Enemy {
   float vision;
 };
 constexpr Enemy kEnemies[] = {
-    {"EnemyAkm", 75, 10, 1.3f, 2, 7},
-    {"EnemyPistol", 50, 9, 1.2f, 1.6f, 6},
-    {"EnemySniper", 55, 30, 1.6f, 3.5f, 9},
-    {"EnemyGrenade", 65, 25, 1.2f, 3, 7},
+    {"EnemyAkm", 75, 20, 1.3f, 2, 7},
+    {"EnemyPistol", 50, 18, 1.2f, 1.6f, 6},
+    {"EnemySniper", 55, 51, 1.6f, 3.5f, 9},
+    {"EnemyGrenade", 65, 42, 1.2f, 3, 7},
     {"EnemyFire", 115, 60, 1.2f, 2.5f, 3},  // a second in the flame
-    {"EnemyRocket", 95, 30, 1.2f, 3.5f, 8},
-    {"EnemyMiniGun", 155, 7, 1.1f, 3, 7.5f},
-    {"EnemyMiniGun2", 195, 16, 1, 3, 7.5f},
-    {"EnemyKnife", 55, 22, 1.8f, 1, 3},
-    {"EnemyRiu", 125, 30, 1.5f, 1.4f, 3},
-    {"EnemySungCoi", 95, 28, 1, 3.5f, 8},
-    {"EnemyDrone", 85, 25, 1.2f, 5, 8},
-    {"Enemy_FlyMan", 85, 14, 1.4f, 2.5f, 7},
-    {"Enemy33", 70, 12, 1.2f, 2.2f, 7},
-    {"Enemy35", 95, 25, 1, 1, 8},
-    {"ZombieKnife", 95, 20, 1.1f, 1.2f, 3},
-    {"ZombieRobot", 230, 14, 0.9f, 1.8f, 3},
-    {"BeSung", 600, 30, 1.1f, 3, 6},
-    {"BeSung2", 720, 34, 1.1f, 3, 6},
-    {"Phao", 700, 34, 1.4f, 3, 9},
-    {"SungTreoTuong", 125, 12, 5, 2, 8},
-    {"Bee3", 45, 12, 2.2f, 2.5f, 8},
-    {"UAV", 145, 12, 1.5f, 3, 8},
-    {"SpaceShip", 800, 22, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 45, 6, 2.6f, 2, 8},
+    {"EnemyRocket", 95, 51, 1.2f, 3.5f, 8},
+    {"EnemyMiniGun", 155, 14, 1.1f, 3, 7.5f},
+    {"EnemyMiniGun2", 195, 27, 1, 3, 7.5f},
+    {"EnemyKnife", 55, 33, 1.8f, 1, 3},
+    {"EnemyRiu", 125, 45, 1.5f, 1.4f, 3},
+    {"EnemySungCoi", 95, 48, 1, 3.5f, 8},
+    {"EnemyDrone", 85, 30, 1.2f, 5, 8},
+    {"Enemy_FlyMan", 85, 28, 1.4f, 2.5f, 7},
+    {"Enemy33", 70, 24, 1.2f, 2.2f, 7},
+    {"Enemy35", 95, 42, 1, 1, 8},
+    {"ZombieKnife", 95, 30, 1.1f, 1.2f, 3},
+    {"ZombieRobot", 230, 21, 0.9f, 1.8f, 3},
+    {"BeSung", 600, 51, 1.1f, 3, 6},
+    {"BeSung2", 720, 58, 1.1f, 3, 6},
+    {"Phao", 700, 58, 1.4f, 3, 9},
+    {"SungTreoTuong", 125, 24, 5, 2, 8},
+    {"Bee3", 45, 24, 2.2f, 2.5f, 8},
+    {"UAV", 145, 24, 1.5f, 3, 8},
+    {"SpaceShip", 800, 37, 2.2f, 2.5f, 8},
+    {"MiniBoss5_2", 45, 10, 2.6f, 2, 8},
     {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
-    {"EnemySau", 900, 40, 2, 3, 8},
-    {"NhenNhay", 60, 20, 2, 1.5f, 6},
+    {"EnemySau", 900, 60, 2, 3, 8},
+    {"NhenNhay", 60, 30, 2, 1.5f, 6},
     {"BugBomb", 60, 60, 1.4f, 1, 6},
     {"ChuotRocket", 50, 70, 1.8f, 1, 6},
-    {"ChoSoi", 2600, 24, 4.5f, 2, 7},
+    {"ChoSoi", 2600, 36, 4.5f, 2, 7},
     {"TrapLaserNew", 1, 3, 0, 3, 7},  // each frame in the beam
 };
 constexpr Enemy kTanks[] = {
-    {"Tank_1", 900, 30, 1.2f, 3, 6.5f},
-    {"Tank_2", 1100, 34, 1.2f, 3, 6.5f},
-    {"Tank_3", 1350, 38, 1.2f, 3, 6},
+    {"Tank_1", 900, 51, 1.2f, 3, 6.5f},
+    {"Tank_2", 1100, 58, 1.2f, 3, 6.5f},
+    {"Tank_3", 1350, 65, 1.2f, 3, 6},
 };
 // These have tables of more columns.
-constexpr Enemy kBoat{"EnemyThuyen", 1500, 12, 2, 4, 8};
+constexpr Enemy kBoat{"EnemyThuyen", 1500, 20, 2, 4, 8};
 constexpr Enemy kSmallSpider{"NhenNho", 35, 15, 2.2f, 1, 8};
-constexpr Enemy kHelicopter{"Helicopter", 950, 13, 2.5f, 3, 9};
-constexpr Enemy kBomber{"Airplane", 600, 45, 6, 1, 9};
-constexpr Enemy kTransport{"EnemyHelicopter", 2200, 13, 2, 3, 9};
-constexpr Enemy kGunship{"SpaceShip", 800, 22, 2.2f, 2.5f, 8};
+constexpr Enemy kHelicopter{"Helicopter", 950, 22, 2.5f, 3, 9};
+constexpr Enemy kBomber{"Airplane", 600, 76, 6, 1, 9};
+constexpr Enemy kTransport{"EnemyHelicopter", 2200, 22, 2, 3, 9};
+constexpr Enemy kGunship{"SpaceShip", 800, 37, 2.2f, 2.5f, 8};
 
 struct Boss {
   const char* kind;
@@ -251,7 +251,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 7}, {11, 10}, {24, 13}, {36, 16}, {59, 20}};
+} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 6}, {16, 10}, {24, 13}, {36, 16}, {59, 20}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -273,7 +273,7 @@ constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars o
 constexpr float kMissionGoldPerLevel = 0.035f;     // of the first level's
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 1.5f, 2};  // factor
+constexpr float kPayOfDifficulty[] = {1, 2.5f, 4};  // factor
 constexpr int kCoinGold = 60;                       // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 

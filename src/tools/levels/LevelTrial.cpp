@@ -18,6 +18,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupRescue.h"
 #include "level/InLevel.h"
+#include "player/KorrinProfile.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
@@ -105,7 +106,10 @@ void PrepareLevel(const std::string& scene, GameMode::Mode mode) {
   GameMode::Instance().PlayLevel(played, mode);
   const int level = static_cast<int>(played);
   ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level));
-  ReachHealth(CampaignFactor(mode, level));
+  const KorrinProfile& soldier = *ProfileManager::korrins[0];
+  const int gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade();
+  ReachHealth(std::max(CampaignFactor(mode, level),
+                       soldier.GetOptionByLevel(0, gunLevel) / soldier.GetOptionByLevel(0, 0)));
 }
 
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,

@@ -25,7 +25,8 @@ std::vector<std::string> CampaignScenes();
 std::vector<std::string> ChosenScenes(const std::string& choice);
 
 // Chooses a level as the menus would, for a player with the power that it asks for, and with a
-// soldier as much tougher as the difficulty hits harder. What is left to do is to start its scene.
+// soldier who has kept up with his gun, or is as much tougher as the difficulty hits harder. What
+// is left to do is to start its scene.
 void PrepareLevel(const std::string& scene, GameMode::Mode mode = GameMode::NORMAL);
 
 void HealSoldier();  // while he lives and the game runs

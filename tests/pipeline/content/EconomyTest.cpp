@@ -22,7 +22,7 @@ TEST(EconomyTest, TheFirstLevelsPayForWhatTheNextOnesAsk) {
 
   EXPECT_LE(stages[0].askedPower, firstPower);
   EXPECT_GT(stages[5].askedPower, firstPower) << "level 6 wants the first upgrades";
-  EXPECT_GE(stages[11].gunLevel, 10) << "level 12 wants the first rank-up";
+  EXPECT_GE(stages[16].gunLevel, 10) << "level 17 wants the first rank-up";
   for (size_t i = 0; i < stages.size(); ++i)
     EXPECT_GE(stages[i].power, stages[i].askedPower) << "level " << i + 1;
 }
