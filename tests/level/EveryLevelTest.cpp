@@ -37,6 +37,16 @@ TEST_P(EveryLevelTest, LacksNothingAndIsWon) {
   EXPECT_EQ(Log::guardsCaught, failuresBefore);
 }
 
+TEST_P(EveryLevelTest, LeadsOnAlsoForOneWhoDiesAndTurnsBack) {
+  const auto game =
+      StartLevel(GetParam(), 1, std::make_shared<ScriptedPlayer>(), {.hasMishaps = true});
+  while (game->Frame()) {
+  }
+  const Playthrough::Score& score = game->score();
+  EXPECT_TRUE(score.state == EGamePlay::WIN || score.state == EGamePlay::LOST)
+      << "stuck at " << score.place.x << ", " << score.place.y;
+}
+
 INSTANTIATE_TEST_SUITE_P(Scenes, EveryLevelTest, testing::ValuesIn(LevelScenes()),
                          [](const auto& scene) {
                            std::string name = scene.param;
