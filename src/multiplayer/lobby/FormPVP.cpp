@@ -74,7 +74,7 @@ void FormPVP::AtStart() {
   lobby.OnCreateOrJoinRandomFailedCallBack.Add(this, [] { Room().Disconnect(); });
   lobby.OnJoinedRoomCallBack.Add(this, &FormPVP::OnJoinedRoom);
   lobby.OnPlayerEnteredRoomCallBack.Add(this, &FormPVP::UpdateAllCards);
-  lobby.OnPlayerLeftdRoomCallBack.Add(this, &FormPVP::UpdateAllCards);
+  lobby.OnPlayerLeftdRoomCallBack.Add(this, &FormPVP::OnPlayerLeftRoom);
   lobby.OnDisconnectedCallBack.Add(this, &FormPVP::OnDisconnected);
   // A newcomer tells who he is only once he is in.
   Room().playerChanged.Add(this, [this](const auto&, const auto&) { UpdateAllCards(); });
@@ -188,6 +188,16 @@ void FormPVP::OnJoinedRoom() {
       if (Room().players().size() == 1) ShowNote(CoOp_Needs_A_Partner);
     });
   UpdateAllCards();
+}
+
+// Whoever came while the room was full waits in one of his own.
+void FormPVP::OnPlayerLeftRoom() {
+  UpdateAllCards();
+  const bool isStarting = static_cast<bool>(MenuManager::Instance()->async);
+  if (isStarting || !Room().InRoom() || Room().isOffline() || Room().players().size() > 1) return;
+  OnTabClosed = nullptr;
+  buttonClicked = true;
+  lobbyMainPanel->OnLeaveGameButtonClicked();
 }
 
 void FormPVP::UpdateAllCards() {

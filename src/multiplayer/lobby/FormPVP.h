@@ -60,6 +60,7 @@ class FormPVP : public FormBase {
 
   void OnConnectedToMaster();
   void OnJoinedRoom();
+  void OnPlayerLeftRoom();
   void OnDisconnected();
   void UpdateAllCards();
   void ResetCard(CardPvp& card);

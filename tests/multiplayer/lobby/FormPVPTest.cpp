@@ -61,6 +61,16 @@ TEST_F(FormPVPTest, AGuestStartsNothingAndMayTellAnythingOfHimself) {
   EXPECT_FALSE(card.CountryFlag->isActive());
 }
 
+TEST_F(FormPVPTest, WhoIsLeftAloneFindsOneWhoWaitsInAnotherRoom) {
+  Meet(/*isCoOp=*/true);
+  const platform::RoomOptions another{.properties = rival.client->roomProperties(),
+                                      .visibleInLobby = {"C0", "C1", "C2", "C3", "C4"}};
+  rival.client->connected.Replace(&rival, [&] { rival.client->CreateRoom(another); });
+  rival.client->LeaveRoom(/*keepsSeat=*/false);
+  ASSERT_TRUE(game.WaitUntil([] { return Room().players().size() < 2; }));
+  EXPECT_TRUE(game.WaitUntil([] { return Room().players().size() == 2; }));
+}
+
 TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
   PopupManager::SaveReward(Item::Gold, kStake - 1 - PopupManager::Owned(Item::Gold));
   Contestant::AskForMatch(game, /*isCoOp=*/false);
