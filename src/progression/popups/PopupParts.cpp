@@ -56,9 +56,8 @@ std::string MinutesAndSeconds(int seconds) {
 std::string TimeLeftToday() {
   using namespace std::chrono;
   const LocalTime now = LocalNow();
-  const hh_mm_ss time(floor<seconds>(now - floor<days>(now)));
-  return Text(24 - time.hours().count(), "h ", 60 - time.minutes().count(), "m ",
-              60 - time.seconds().count(), 's');
+  const hh_mm_ss left(ceil<seconds>(floor<days>(now) + days(1) - now));
+  return Text(left.hours().count(), "h ", left.minutes().count(), "m ", left.seconds().count(), 's');
 }
 
 }  // namespace game
