@@ -28,7 +28,8 @@
 namespace game {
 namespace {
 
-constexpr float kTimeToFall = 1;  // s between the soldier's death and what follows from it
+constexpr float kTimeToFall = 1;     // s between the soldier's death and what follows from it
+constexpr float kLongestScene = 15;  // s
 constexpr int kBoss32Level = 4;
 
 GameManager& Game() { return *GameManager::Instance(); }
@@ -136,6 +137,9 @@ void GameStateManager::GameOver() {
 
 Routine GameStateManager::LoseOrRevive() {
   co_await Seconds(kTimeToFall);
+  // No offer can open in a cut-scene that began as he fell.
+  for (float time = 0; EState == EGamePlay::PREVIEW && time < kLongestScene; time += FrameTime())
+    co_await NextFrame();
   if (IsOver()) co_return;
   GameManager& game = Game();
   game.audioManager->StopAll();

@@ -49,9 +49,18 @@ TEST_F(GameStateManagerTest, WhoWinsWhileHeFallsHasWon) {
 TEST_F(GameStateManagerTest, WhereNoOfferCanOpenTheGameIsLost) {
   EventDispatcher::PostEvent(EventID::LOST_GAME);
   State().SetPreview();
-  world.RunFor(1.1f);
+  world.RunFor(17);
   EXPECT_FALSE(IsOfferOpen());
   EXPECT_EQ(State().EState, EGamePlay::LOST);
+}
+
+TEST_F(GameStateManagerTest, ACutSceneThatBeginsAsHeFallsDelaysTheOffer) {
+  EventDispatcher::PostEvent(EventID::LOST_GAME);
+  State().SetPreview();
+  world.RunFor(5);
+  State().GoOn();
+  world.RunFor(0.1f);
+  EXPECT_TRUE(IsOfferOpen());
 }
 
 TEST_F(GameStateManagerTest, OnlyTheOpenPauseHoldsTheScene) {
