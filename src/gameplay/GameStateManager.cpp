@@ -138,7 +138,11 @@ void GameStateManager::GameOver() {
 Routine GameStateManager::LoseOrRevive() {
   co_await Seconds(kTimeToFall);
   // No offer can open in a cut-scene that began as he fell.
-  for (float time = 0; EState == EGamePlay::PREVIEW && time < kLongestScene; time += FrameTime())
+  const auto waitsForScene = [this] {
+    const Ref<PlayerMain>& player = Game().player;
+    return EState == EGamePlay::PREVIEW && player && player->HP <= 0;
+  };
+  for (float time = 0; waitsForScene() && time < kLongestScene; time += FrameTime())
     co_await NextFrame();
   if (IsOver()) co_return;
   GameManager& game = Game();

@@ -49,12 +49,13 @@ TEST_F(GameStateManagerTest, WhoWinsWhileHeFallsHasWon) {
 TEST_F(GameStateManagerTest, WhereNoOfferCanOpenTheGameIsLost) {
   EventDispatcher::PostEvent(EventID::LOST_GAME);
   State().SetPreview();
-  world.RunFor(17);
+  world.RunFor(1.1f);
   EXPECT_FALSE(IsOfferOpen());
   EXPECT_EQ(State().EState, EGamePlay::LOST);
 }
 
 TEST_F(GameStateManagerTest, ACutSceneThatBeginsAsHeFallsDelaysTheOffer) {
+  Game().player->HP = 0;
   EventDispatcher::PostEvent(EventID::LOST_GAME);
   State().SetPreview();
   world.RunFor(5);
