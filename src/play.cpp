@@ -28,7 +28,8 @@ struct Trial {
 
 constexpr Trial kTrials[] = {
     {"boss", FightBoss,
-     "NAME [--mode normal|hard|super] [--seed N] [--still] [--posts] [--shots DIR]"},
+     "NAME|LEVEL|FIRST-LAST [--mode normal|hard|super] [--seed N] [--still] [--posts]"
+     " [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer, "[--as beginner|average|good] [--seed N] [--levels N] [--no-upgrades]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},

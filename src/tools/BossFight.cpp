@@ -1,11 +1,13 @@
 #include "tools/BossFight.h"
 
+#include "bosses/BossManager.h"
 #include "bosses/frame/BossFrame.h"
 #include "core/Bootstrap.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
 #include "gameplay/Difficulty.h"
+#include "gameplay/GameManager.h"
 #include "player/KorrinProfile.h"
 #include "progression/rewards/PowerManager.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -52,6 +54,14 @@ Ref<BossFrame> BossOfScene() {
   for (const Ref<BossFrame>& boss : World::Current().FindAll<BossFrame>())
     if (boss->isInit) return boss;
   return nullptr;
+}
+
+Ref<BaseEnemy> FightingBoss() {
+  const GameManager& game = *GameManager::Instance();
+  if (!game.bossManager) return nullptr;
+  if (game.bossManager->IsFighting()) return game.bossManager->Boss;
+  const Ref<BaseEnemy>& escort = game.bossManager->Boss32;
+  return escort && escort->isInit && escort->isInCamera ? escort : nullptr;
 }
 
 }  // namespace game

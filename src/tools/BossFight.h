@@ -7,6 +7,7 @@
 
 namespace game {
 
+class BaseEnemy;
 class BossFrame;
 
 // Chooses a fight as the menus would, for a player with the power that they recommend. What is left
@@ -18,5 +19,6 @@ void ReachPower(int power);  // all of it goes into the first gun
 void ReachHealth(float factor);
 
 Ref<BossFrame> BossOfScene();  // absent until it has begun
+Ref<BaseEnemy> FightingBoss();  // absent until he can be fought, a level's escort also out of view
 
 }  // namespace game

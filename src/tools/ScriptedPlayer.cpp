@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "bosses/BossManager.h"
 #include "core/data/LayerInt.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/World.h"
@@ -13,6 +12,7 @@
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
+#include "tools/BossFight.h"
 
 namespace game {
 namespace {
@@ -42,14 +42,6 @@ bool IsCrowded(Vec2 place) {
   return std::count_if(enemies.begin(), enemies.end(), [place](const Ref<BaseEnemy>& enemy) {
            return enemy && enemy->HP > 0 && Distance(enemy->GetPosition(), place) < kThrowReach;
          }) >= kCrowd;
-}
-
-Ref<BaseEnemy> FightingBoss() {
-  const GameManager& game = *GameManager::Instance();
-  if (!game.bossManager) return nullptr;
-  if (game.bossManager->IsFighting()) return game.bossManager->Boss;
-  const Ref<BaseEnemy>& escort = game.bossManager->Boss32;
-  return escort && escort->isInit && escort->isInCamera ? escort : nullptr;
 }
 
 }  // namespace

@@ -4,14 +4,19 @@
 #include <utility>
 
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
+#include "tools/BossFight.h"
+#include "tools/levels/LevelTrial.h"
 
 namespace game {
 
 void Sentry::Poll(Input& input) {
   constexpr float kRoom = 1;      // units from the edge
   constexpr float kThere = 0.2f;  // units
+  if (guide_) return FollowGuide(input);
   if (!IsGameRunning()) return;
   const CameraController& view = *CameraController::Instance();
   if (!x_) x_ = Lerp(view.LeftCamera() + kRoom, view.RightCamera() - kRoom, post_);
@@ -24,6 +29,17 @@ void Sentry::Poll(Input& input) {
   input.SetKey(Key::Right, !isThere && toGo > 0);
   input.SetKey(Key::Space, !isThere && isStuck);
   input.SetKey(Key::X, isThere);
+}
+
+// What he found on the way stays in its holster.
+void Sentry::FollowGuide(Input& input) {
+  KeepSoldierGoing();
+  guide_->Poll(input);
+  if (!IsGameRunning() || !FightingBoss()) return;
+  HealSoldier();
+  LocalSoldier()._PlayerInput->SwitchGun(/*isDefault=*/true);
+  guide_.reset();
+  for (const Key key : {Key::Down, Key::Space, Key::C}) input.SetKey(key, false);
 }
 
 }  // namespace game

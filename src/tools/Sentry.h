@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 
 #include "core/Game.h"
@@ -10,12 +11,16 @@ namespace game {
 // Goes to his post in a boss's arena and stays there with the trigger held, whatever comes.
 class Sentry : public InputSource {
  public:
-  // 0 is the left edge of the arena, 1 the right one.
-  explicit Sentry(float post) : post_(post) {}
+  // 0 is the left edge of the arena, 1 the right one. In a level, a guide brings him there unhurt.
+  explicit Sentry(float post, std::shared_ptr<InputSource> guide = nullptr)
+      : post_(post), guide_(std::move(guide)) {}
   void Poll(Input& input) override;
 
  private:
+  void FollowGuide(Input& input);
+
   float post_;
+  std::shared_ptr<InputSource> guide_;  // until the fight begins
   std::optional<float> x_;
   float lastX_ = 0;
 };

@@ -17,7 +17,7 @@
 #include "tests/bosses/BossArena.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
-#include "tools/trials/FightBoss.h"
+#include "tools/trials/PostSentries.h"
 #include "weapons/projectiles/BulletManager.h"
 
 namespace game {
