@@ -12,6 +12,7 @@
 #include "tools/trials/FightBoss.h"
 #include "tools/trials/FumbleLevels.h"
 #include "tools/trials/LetMonkeyPlay.h"
+#include "tools/trials/ListenToLevels.h"
 #include "tools/trials/PlayCareer.h"
 #include "tools/trials/PlayLevel.h"
 #include "tools/trials/PlayMatch.h"
@@ -39,6 +40,7 @@ constexpr Trial kTrials[] = {
      "[LEVEL|FIRST-LAST] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--deaths] [--gun NAME] "
      "[--screen wide|narrow]"
      " [--shots DIR]"},
+    {"listen", ListenToLevels, "[LEVEL|FIRST-LAST] [--seed N] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel,

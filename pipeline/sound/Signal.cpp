@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <numeric>
 
+#include "engine/sound/Ear.h"
+
 void Filter::Tune(float hertz, float resonance) {
   const float g = std::tan(kTwoPi / 2 * std::clamp(hertz, 10.0f, 0.45f * kRate) / kRate);
   damping_ = 1 / std::max(resonance, 0.1f);
@@ -87,13 +89,9 @@ Signal Reverberate(const Signal& signal, float seconds, int seed) {
 float LoudnessOf(const std::vector<Signal>& sides, float window) {
   std::vector<float> power(sides[0].size());
   for (const Signal& side : sides) {
-    Filter bass(Filter::Kind::High), treble(Filter::Kind::High);
-    bass.Tune(60, 0.5f);      // ears care little for the deepest tones,
-    treble.Tune(1700, 0.7f);  // and a head makes bright ones louder
-    for (size_t i = 0; i < side.size(); ++i) {
-      const float heard = bass(side[i] + 0.58f * treble(side[i]));
-      power[i] += heard * heard / static_cast<float>(sides.size());
-    }
+    engine::Ear ear;
+    for (size_t i = 0; i < side.size(); ++i)
+      power[i] += ear(side[i]) / static_cast<float>(sides.size());
   }
   const size_t width = window > 0 ? SamplesIn(window) : power.size();
   double sum = 0, loudest = 0;

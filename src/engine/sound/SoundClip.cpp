@@ -8,13 +8,14 @@ namespace engine {
 Asset<SoundClip> SoundClip::Load(World& world, const std::string& path) {
   const FileStore& content = *world.services.content;
   if (auto file = content.Read("sounds/" + path + ".wav"))
-    return std::make_shared<SoundClip>(std::move(*file), false);
+    return std::make_shared<SoundClip>(path, std::move(*file), false);
   if (auto file = content.Read("sounds/" + path + ".ogg"))
-    return std::make_shared<SoundClip>(std::move(*file), true);
+    return std::make_shared<SoundClip>(path, std::move(*file), true);
   return nullptr;
 }
 
-SoundClip::SoundClip(std::string file, bool isPacked) : file(std::move(file)), isPacked(isPacked) {
+SoundClip::SoundClip(std::string path, std::string file, bool isPacked)
+    : path(std::move(path)), file(std::move(file)), isPacked(isPacked) {
   const SoundReader reader(this->file);
   length_ = static_cast<float>(reader.length()) / static_cast<float>(reader.rate());
 }

@@ -11,8 +11,9 @@ namespace engine {
 class SoundClip {
  public:
   static Asset<SoundClip> Load(World& world, const std::string& path);
-  SoundClip(std::string file, bool isPacked);
+  SoundClip(std::string path, std::string file, bool isPacked);
 
+  const std::string path;
   const std::string file;
   const bool isPacked;
   float length() const { return length_; }  // s

@@ -51,10 +51,7 @@ std::unique_ptr<SoundOutput> SoundOutput::ToDevice(int voices) {
   auto context = std::make_unique<Context>(device, attributes);
   if (!context->context) return nullptr;
   std::unique_ptr<SoundOutput> output(new SoundOutput(std::move(context), voices));
-  // Most sounds are played at a small part of full volume, so that many fit together. The limiter
-  // catches the few moments when they are too many.
-  constexpr float kGain = 2;
-  alListenerf(AL_GAIN, kGain);
+  alListenerf(AL_GAIN, kDeviceGain);
   return output;
 }
 

@@ -14,6 +14,10 @@ class SoundReader;
 // OpenAL behind one door: numbered voices on a device, or rendered into memory in its place.
 class SoundOutput {
  public:
+  // Most sounds are played at a small part of full volume, so that many fit together. A device
+  // plays them louder, and its limiter catches the few moments when they are too many.
+  static constexpr float kDeviceGain = 2;
+
   static std::unique_ptr<SoundOutput> ToDevice(int voices);  // absent without a device
   static std::unique_ptr<SoundOutput> ToMemory(int voices, int rate);
   ~SoundOutput();

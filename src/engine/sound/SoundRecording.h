@@ -3,7 +3,11 @@
 #include <string>
 #include <vector>
 
+#include "engine/Resources.h"
+
 namespace engine {
+
+class SoundClip;
 
 // What was heard since recording began, in stereo. Times are seconds since then.
 class SoundRecording {
@@ -19,6 +23,12 @@ class SoundRecording {
   bool WriteWav(const std::string& path) const;
 
   std::vector<float> samples;  // left and right in turn
+
+  struct Start {
+    Asset<SoundClip> clip;
+    float volume;
+  };
+  std::vector<Start> starts;  // of all clips, in their order
 
  private:
   template <class Visit>

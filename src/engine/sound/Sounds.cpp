@@ -122,7 +122,10 @@ void Sounds::StepVoice(int index, float seconds) {
   }
   if (!isStill) voice.Advance(seconds);
   if (!output_) return;
-  if (!std::exchange(voice.isStarted, true)) output_->Start(index, voice.clip);
+  if (!std::exchange(voice.isStarted, true)) {
+    output_->Start(index, voice.clip);
+    if (recording_) recording_->starts.push_back({voice.clip, voice.volume});
+  }
   output_->Set(index, voice.volume * voice.fade, voice.pitch, voice.loops, isStill);
 }
 
