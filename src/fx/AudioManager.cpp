@@ -41,6 +41,11 @@ void AudioManager::PlayBoom() {
   if (state != EGamePlay::LOST && state != EGamePlay::WIN) boom->PlayAny();
 }
 
+void AudioManager::PlayBossDie(const Asset<SoundClip>& cry) {
+  bossDie->clip = cry;
+  Play(bossDie);
+}
+
 void AudioManager::Combo(int index) {
   if (!IsSoundOn()) return;
   const auto& voices = ProfileManager::settingProfile->IDChar == 1 ? comboGirl : combo;

@@ -17,12 +17,14 @@ class AudioManager : public Component {
   Ref<Audios> enemyDie;
   Ref<Audios> knife;
   Ref<Audios> coin;
+  Ref<Audios> impact;        // of bullets
   Ref<SoundSource> maybay1;  // planes
   Ref<SoundSource> maybay2;
   std::vector<Ref<SoundSource>> combo;  // voices
   std::vector<Ref<SoundSource>> comboGirl;
   Ref<SoundSource> click;
   Ref<SoundSource> item;
+  Ref<SoundSource> bossDie;
   Ref<SoundSource> MissionCompleted;
   Ref<SoundSource> MissionFailed;
   Ref<SoundSource> AudioBGCurrent;  // the level's music
@@ -44,15 +46,17 @@ class AudioManager : public Component {
   void Maybay2() { Play(maybay2); }
   void Combo(int index);
   void PlayBoom();
+  void PlayBossDie(const Asset<SoundClip>& cry);  // heard to its end, whatever `StopAll` silences
   void PlayEnemyDie() { enemyDie->PlayAny(); }
+  void PlayImpact() { impact->PlayAny(); }
   void PlayKnife() { knife->PlayAny(); }
   void PlayPickCoin() { coin->PlayAny(); }
   void PlayThrownGrenade() { thrownGrenade->PlayAny(); }
 
   BOOST_DESCRIBE_CLASS(AudioManager, (),
-                       (thrownGrenade, boom, enemyDie, knife, coin, maybay1, maybay2, combo,
-                        comboGirl, click, item, MissionCompleted, MissionFailed, AudioBGCurrent,
-                        AudioBoss, Click),
+                       (thrownGrenade, boom, enemyDie, knife, coin, impact, maybay1, maybay2, combo,
+                        comboGirl, click, item, bossDie, MissionCompleted, MissionFailed,
+                        AudioBGCurrent, AudioBoss, Click),
                        (), ())
 
  private:

@@ -29,6 +29,10 @@ struct Explosion {
 constexpr std::array<Explosion, 9> kExplosions{
     {{1}, {0.7f}, {}, {.isLoud = false}, {}, {}, {}, {}, {.isLoud = false}}};
 
+void Play(void (AudioManager::*sound)()) {
+  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) ((*audio).*sound)();
+}
+
 }  // namespace
 
 constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{{
@@ -104,15 +108,14 @@ void FxManager::ShowEffect(int type, Vec2 pos, Vec2 vtScale, bool isShake, bool 
   const Explosion& explosion = kExplosions.at(type);
   Show(kExplosion + type, pos + Vec2{0, explosion.height}, vtScale);
   if (!explosion.isLoud) return;
-  const GameManager& game = *GameManager::Instance();
-  if (isShake && !game.StateManager->IsOver())
+  if (isShake && !GameManager::Instance()->StateManager->IsOver())
     CameraController::Instance()->Shake(CameraController::Explosion);
-  if (isPlaySound && game.audioManager) game.audioManager->PlayBoom();
+  if (isPlaySound) Play(&AudioManager::PlayBoom);
 }
 
 void FxManager::ShowExplosionSpine(Vec2 pos, bool isSecond) {
   Show(isSecond ? kExplosionSpineSecond : kExplosionSpine, pos);
-  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
+  Play(&AudioManager::PlayBoom);
 }
 
 void FxManager::ShowExplosion1(Vec2 pos) { Show(kExplosion1, pos); }
@@ -131,12 +134,16 @@ void FxManager::ShowFxNoSpine01(int idAnim, Vec2 pos, Vec2 scale) {
 
 void FxManager::CreateCritical(Vec2 pos) { Show(kCritical, pos); }
 
-void FxManager::CreateFxBullet(Vec2 pos) { Show(kBullet, pos); }
+void FxManager::CreateFxBullet(Vec2 pos) {
+  Show(kBullet, pos);
+  Play(&AudioManager::PlayImpact);
+}
 
 void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation) {
   auto& hit = static_cast<FxNo_Spine&>(Show(kBullet2, pos, {scale, scale}));
   hit.Init(anim == 0 ? 0 : random_.UpTo(1, 2), skin);
   if (randomRotation) hit.object().SetRotation(random_.Real(0, 360));
+  Play(&AudioManager::PlayImpact);
 }
 
 void FxManager::CreateCase(Vec2 pos, bool fliesLeft) {

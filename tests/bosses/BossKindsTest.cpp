@@ -13,6 +13,8 @@
 #include "core/data/LayerInt.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/draw/Painter.h"
+#include "engine/sound/SoundRecording.h"
+#include "engine/sound/Sounds.h"
 #include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
 #include "tools/Playthrough.h"
@@ -184,6 +186,18 @@ TEST_P(BossKindsTest, InAnyStateStandsStillWhenPausedAndEndsTheFightOnceWhenKill
     EXPECT_EQ(GameState(), EGamePlay::WIN);
     EXPECT_THAT(GameManager::Instance()->ListEnemy, testing::IsEmpty());
   }
+}
+
+TEST_P(BossKindsTest, CriesWhenItIsBeaten) {
+  BossArena fight(kind);
+  const SoundRecording& heard = fight.world().Get<Sounds>().Record();
+  fight.Kill();
+  const auto cry = fight.boss->clips.find(std::string(fight.boss->stateNow().clip));
+  ASSERT_NE(cry, fight.boss->clips.end());
+  fight.Wait(0.1f);
+  EXPECT_TRUE(std::ranges::any_of(heard.starts, [&](const SoundRecording::Start& start) {
+    return start.clip == cry->second && start.volume > 0;
+  }));
 }
 
 TEST_P(BossKindsTest, IsBeatenByOneWhoFallsInTheSameMoment) {

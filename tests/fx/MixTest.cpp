@@ -1,15 +1,18 @@
 // What is heard of a fight.
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <functional>
 
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
-#include "tools/ProvingGround.h"
+#include "player/PlayerMain.h"
+#include "tools/ArmedGround.h"
 #include "weapons/projectiles/BombManager.h"
 
 namespace game {
@@ -21,13 +24,18 @@ struct MixTest : testing::Test {
     GameManager::Instance()->audioManager->StopAll();
     ground.Fight(2);  // the plane leaves
   }
+  bool HasHeard(std::string_view path) const {
+    return std::ranges::any_of(heard.starts, [path](const SoundRecording::Start& start) {
+      return start.volume > 0 && start.clip->path.starts_with(path);
+    });
+  }
   float PeakOfNext(float seconds) {
     const float from = heard.length();
     ground.Fight(seconds);
     return heard.Peak(from, heard.length());
   }
 
-  ProvingGround ground;
+  ArmedGround ground;
   const SoundRecording& heard = ground.world().Get<Sounds>().Record();
 };
 
@@ -38,6 +46,32 @@ TEST_F(MixTest, EachGrenadeIsHeardWhenItBursts) {
     std::invoke(toss, *GameManager::Instance()->bombManager, ground.soldier(),
                 ground.kStand + Vec2{0, 1}, false, true);
     EXPECT_GT(PeakOfNext(3), 0.1f);
+  }
+}
+
+TEST_F(MixTest, EachOfHisDeedsIsHeard) {
+  const auto fireAt = [this](float x) {
+    ground.SpawnRifleman(x);
+    ground.Hold(Key::H, true);
+    ground.Fight(1.5f);
+    ground.Hold(Key::H, false);
+    ground.Clear();
+  };
+  const struct {
+    std::string_view sound;
+    std::function<void()> deed;
+  } kDeeds[] = {
+      {"Melee/Impact", [&] { fireAt(2); }},
+      {"Melee/Swing", [&] { fireAt(ground.kStand.x + 0.6f); }},
+      {"Melee/Hit", [] {}},  // of that swing
+      {"Soldier/Item", [&] { DropGun(GunKinds().back()); }},
+      {"Soldier/Hurt", [&] { ground.soldier().AddHealthPoint(-1, EWeapon::NONE); }},
+      {"Soldier/Revive", [&] { ground.soldier().OnRevive(1); }},
+  };
+  for (const auto& [sound, deed] : kDeeds) {
+    deed();
+    ground.Fight(0.5f);
+    EXPECT_TRUE(HasHeard(sound)) << sound;
   }
 }
 

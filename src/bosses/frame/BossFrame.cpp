@@ -14,6 +14,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
+#include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -157,8 +158,10 @@ void BossFrame::OnStartState() {
 }
 
 void BossFrame::PlayStateSound() const {
-  for (const auto& [state, sound] : clips)
-    if (state == stateNow().clip) AudioController::Instance().PlaySound(sound, 1);
+  const auto sound = clips.find(std::string(stateNow().clip));
+  if (sound == clips.end()) return;
+  if (IsDead()) return Game().audioManager->PlayBossDie(sound->second);
+  AudioController::Instance().PlaySound(sound->second, 1);
 }
 
 void BossFrame::OnClipEnd() { Advance(); }

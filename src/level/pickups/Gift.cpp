@@ -4,6 +4,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Collision.h"
+#include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerJetpack.h"
@@ -40,6 +41,7 @@ void Gift::PickUp(const Collider& other) {
       health->AddHealthPoint(kHealth, EWeapon::NONE);
   } else {
     GameManager::Instance()->player->_PlayerJetpack->AddPower();
+    GameManager::Instance()->audioManager->Items();
   }
 }
 

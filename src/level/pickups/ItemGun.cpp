@@ -5,6 +5,8 @@
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "fx/AudioManager.h"
+#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerData.h"
@@ -46,6 +48,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   const Ref<PlayerMain> player = other.object().Find<PlayerMain>();
   if (!player) return Log::Info("Player is null");
   if (!player->Guns.at(1)->Has(ID)) return;
+  GameManager::Instance()->audioManager->Items();
   player->_PlayerData->IDGUN2 = ID;
   player->Guns.at(1)->ListWeapon[ID]->OnResetBullet();
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;

@@ -75,12 +75,20 @@ void PreviewWeapon::CreateEffect(Vec2 pos, std::string_view name) {
   namedEffects_.Take("Menus/Preview/Effect", *effects, pos).OnShow(name);
 }
 
-void PreviewWeapon::CreateFxBullet(Vec2 pos) {
-  impacts_.Take("GameObject/Fx/FxBullet", *effects, pos);
+// It repeats for as long as the form is open, so it is only to be seen.
+Effect& PreviewWeapon::Borrow(Copies<Effect>& copies, std::string_view path, Vec2 pos) {
+  const auto create = [&]() -> SceneObject& {
+    SceneObject& made = *CreateFromTemplate(path, *effects);
+    made.Find<Effect>()->sound = nullptr;
+    return made;
+  };
+  return copies.Take(create, *effects, pos);
 }
 
+void PreviewWeapon::CreateFxBullet(Vec2 pos) { Borrow(impacts_, "GameObject/Fx/FxBullet", pos); }
+
 void PreviewWeapon::CreateFxNo1(Vec2 pos, float scale) {
-  blasts_.Take("GameObject/Fx/FxNo01", *effects, pos).object().SetLocalScale({scale, scale});
+  Borrow(blasts_, "GameObject/Fx/FxNo01", pos).object().SetLocalScale({scale, scale});
 }
 
 void PreviewWeapon::CreateFxNo2(int idAnim, int idSkin, Vec2 pos, float scale) {
@@ -91,19 +99,19 @@ void PreviewWeapon::CreateFxNo2(int idAnim, int idSkin, Vec2 pos, float scale) {
 }
 
 void PreviewWeapon::CreateFxMainCt(Vec2 pos, float scale) {
-  ctBlasts_.Take("GameObject/Fx/FxNoMainCt", *effects, pos).object().SetLocalScale({scale, scale});
+  Borrow(ctBlasts_, "GameObject/Fx/FxNoMainCt", pos).object().SetLocalScale({scale, scale});
 }
 
 Effect& PreviewWeapon::CreateGrenadeBasic(Vec2 pos) {
-  return basicBursts_.Take("GameObject/Fx/FxGrenadeBasic", *effects, pos);
+  return Borrow(basicBursts_, "GameObject/Fx/FxGrenadeBasic", pos);
 }
 
 Effect& PreviewWeapon::CreateGrenadeIce(Vec2 pos) {
-  return iceBursts_.Take("GameObject/Fx/FxGrenadeIce", *effects, pos);
+  return Borrow(iceBursts_, "GameObject/Fx/FxGrenadeIce", pos);
 }
 
 Effect& PreviewWeapon::CreateGrenadeToxic(Vec2 pos) {
-  return toxicBursts_.Take("GameObject/Fx/FxGrenadeToxic", *effects, pos);
+  return Borrow(toxicBursts_, "GameObject/Fx/FxGrenadeToxic", pos);
 }
 
 void PreviewWeapon::CreateFire(Vec2 pos) {

@@ -61,6 +61,7 @@ class PreviewWeapon final : public Component, public InScene<PreviewWeapon> {
 
  private:
   void ShowSoldier();
+  Effect& Borrow(Copies<Effect>& copies, std::string_view path, Vec2 pos);
 
   Copies<PreviewBullet> bullets_;
   Copies<PreviewBulletCt> ctShells_;

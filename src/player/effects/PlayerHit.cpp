@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/motion/FrameAnimator.h"
+#include "fx/AudioController.h"
 
 namespace game {
 namespace {
@@ -14,6 +15,7 @@ void PlayerHit::OnShow() {
   if (object().isActive()) return;
   object().Switch(true);
   anim->Restart();
+  AudioController::Instance().PlaySound_P(sound, 1);
   After(kShown, [this] { object().Switch(false); });
 }
 

@@ -7,6 +7,7 @@
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/TrackEntry.h"
+#include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerData.h"
@@ -43,8 +44,10 @@ void Blade::OnUpdate(float deltaTime) {
 bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
   const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (!target || TagOf(other) == TagString::TANK) return false;
-  GameManager::Instance()->fxManager->ShowEffect(kBlow, OwnerOf(other).position(), {1, 1},
-                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  const GameManager& game = *GameManager::Instance();
+  game.fxManager->ShowEffect(kBlow, OwnerOf(other).position(), {1, 1}, /*isShake=*/true,
+                             /*isPlaySound=*/true);
+  if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
   const float damage = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
   target->AddHealthPoint(-damage * share, weapon);
   return true;
