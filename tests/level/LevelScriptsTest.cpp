@@ -130,7 +130,7 @@ TEST_F(LevelScriptsTest, AGateBuildsItsNextPartAndNamesAMissingOne) {
 
 TEST_F(LevelScriptsTest, TheRunToTheEndWaitsForNoAlly) {
   Play("Level 18");
-  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
+  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW, 150));
   SceneObject& ally = *GameManager::Instance()->NPC;
   ally.Find<PlayerMain>()->EMovement = BaseCharactor::FREEZE;
   ally.SetPosition({150, -1.9f});
