@@ -33,10 +33,18 @@ void CloseLoop(Signal& signal, float seconds) {
   signal.resize(length);
 }
 
+void Punch(Signal& signal, float punch) {
+  constexpr float kInstant = 0.006f;  // s
+  const float excess = FromDecibels(punch) - 1;
+  for (size_t i = 0; i < signal.size(); ++i)
+    signal[i] *= 1 + excess * std::exp(-static_cast<float>(i) / (kInstant * kRate));
+}
+
 void FinishSide(Signal& signal, const Finish& finish) {
   Distort(signal, finish.drive);
   if (finish.highpass > 0) FilterAll(signal, Filter::Kind::High, finish.highpass);
   if (finish.lowpass > 0) FilterAll(signal, Filter::Kind::Low, finish.lowpass);
+  if (finish.punch > 0) Punch(signal, finish.punch);
 }
 
 // Filters and limits a loop as a listener hears it: with itself before it.

@@ -74,9 +74,10 @@ struct Layer {
 struct Finish {
   float drive = 0;
   float highpass = 25, lowpass = 0;
+  float punch = 0;       // how much louder its first instant is
   float volume = 1;      // at which the game plays it,
   float loudness = -20;  // and how loud it then is
-  BOOST_DESCRIBE_CLASS(Finish, (), (drive, highpass, lowpass, volume, loudness), (), ())
+  BOOST_DESCRIBE_CLASS(Finish, (), (drive, highpass, lowpass, punch, volume, loudness), (), ())
 };
 
 struct Sound : Finish {

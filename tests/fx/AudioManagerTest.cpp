@@ -38,5 +38,16 @@ TEST_F(AudioManagerTest, NothingExplodesAfterTheEnd) {
   EXPECT_GT(heard.Peak(0, heard.length()), 0.01f);
 }
 
+TEST_F(AudioManagerTest, BlastsOfTheSameMomentAreSofterAndSofter) {
+  const SoundRecording& heard = world.Get<Sounds>().Record();
+  for (int i = 0; i < 3; ++i) audio.PlayBoom();
+  Play(0.2f);
+  audio.PlayBoom();
+  Play(0.1f);
+  std::vector<float> volumes;
+  for (const SoundRecording::Start& blast : heard.starts) volumes.push_back(blast.volume);
+  EXPECT_EQ(volumes, (std::vector{1.0f, 1 / 2.0f, 1 / 3.0f, 1.0f}));
+}
+
 }  // namespace
 }  // namespace game

@@ -13,6 +13,10 @@
 #include "gameplay/GameManager.h"
 #include "player/PlayerMain.h"
 #include "tools/ArmedGround.h"
+#include "tools/Hearing.h"
+#include "tools/Playthrough.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/levels/LevelTrial.h"
 #include "weapons/projectiles/BombManager.h"
 
 namespace game {
@@ -83,6 +87,18 @@ TEST_F(MixTest, WithTheSoundOffNoMachineIsHeard) {
     ground.Spawn(kind);
     EXPECT_LT(PeakOfNext(8), 0.001f) << kind.name;
   }
+}
+
+TEST(BalanceTest, AWholeLevelIsNeitherLoudNorSoftAndItsMusicDrownsNoShot) {
+  const auto fight = StartLevel("Level 58", /*seed=*/1, std::make_shared<ScriptedPlayer>(), {});
+  const SoundRecording& heard = fight->world().Get<Sounds>().Record();
+  while (fight->Frame()) {
+  }
+  const Balance balance = BalanceOf(heard);
+  EXPECT_GT(balance.loudness, -18);
+  EXPECT_LT(balance.loudness, -14);
+  EXPECT_GT(balance.gunOverMusic, 6);
+  EXPECT_LT(balance.heldBack, 0.04f);
 }
 
 }  // namespace
