@@ -79,8 +79,8 @@ void Master(std::vector<Signal>& sides, const Finish& finish, bool loops, float 
     std::cerr << "note: " << missing << " dB softer than asked: it has too few loud parts\n";
 }
 
-Signal PlaySound(const Sound& sound) {
-  Signal signal = PlayLayers(sound.layers, 0, 0, 1);
+Signal PlaySound(const Sound& sound, int take) {
+  Signal signal = PlayLayers(sound.layers, 0, 0, take);
   if (sound.echo > 0) AddEcho(signal, sound.echo, sound.echoLevel);
   if (sound.room > 0)
     Add(signal, 0, Reverberate(signal, sound.room, 0), FromDecibels(sound.roomLevel));
@@ -97,7 +97,36 @@ void TrimSilence(std::vector<Signal>& sides) {
   for (Signal& side : sides) side.resize(std::max<size_t>(end, 1));
 }
 
-void Write(const std::string& path, const std::vector<Signal>& sides) {
+// One after another, equally long.
+Signal RecordTakes(const Sound& sound) {
+  std::vector<Signal> takes;
+  for (int take = 1; take <= sound.takes; ++take) {
+    std::vector<Signal> played{PlaySound(sound, take)};
+    Master(played, sound, sound.loop > 0, 0.1f);
+    if (sound.loop == 0) TrimSilence(played);
+    takes.push_back(std::move(played.front()));
+  }
+  const size_t longest = std::ranges::max(takes, {}, &Signal::size).size();
+  Signal all;
+  for (Signal& take : takes) {
+    take.resize(longest);
+    all.insert(all.end(), take.begin(), take.end());
+  }
+  return all;
+}
+
+void MarkTakes(SNDFILE* file, size_t length, int takes) {
+  SF_CUES cues{.cue_count = static_cast<std::uint32_t>(takes)};
+  for (int take = 0; take < takes; ++take) {
+    SF_CUE_POINT& cue = cues.cue_points[take];
+    cue.indx = take + 1;
+    cue.position = cue.sample_offset = static_cast<std::uint32_t>(length / takes * take);
+    cue.fcc_chunk = 0x61746164;  // "data"
+  }
+  sf_command(file, SFC_SET_CUE, &cues, sizeof cues);
+}
+
+void Write(const std::string& path, const std::vector<Signal>& sides, int takes) {
   const bool isPacked = path.ends_with(".ogg");
   SF_INFO info{};
   info.samplerate = kRate;
@@ -107,6 +136,7 @@ void Write(const std::string& path, const std::vector<Signal>& sides) {
   if (!file) throw std::runtime_error("cannot write " + path);
   double quality = 0.5;
   sf_command(file, SFC_SET_VBR_ENCODING_QUALITY, &quality, sizeof quality);
+  if (takes > 1) MarkTakes(file, sides[0].size(), takes);
   constexpr size_t kPart = 4096;  // the packer chokes on more at once
   Signal part;
   for (size_t at = 0; at < sides[0].size(); at += kPart) {
@@ -128,18 +158,18 @@ int main(int count, char** arguments) {
   const std::string recipe = arguments[1], output = arguments[2];
   try {
     std::vector<Signal> sides;
+    int takes = 1;
     if (count == 3) {
       const auto sound = Read<Sound>(ReadJson(recipe));
-      sides = {PlaySound(sound)};
-      Master(sides, sound, sound.loop > 0, 0.1f);
-      if (sound.loop == 0) TrimSilence(sides);
+      takes = sound.takes;
+      sides = {RecordTakes(sound)};
     } else {
       const auto song = Read<Song>(ReadJson(recipe));
       sides = PlaySong(song, Read<std::map<std::string, Instrument>>(ReadJson(arguments[3])));
       Master(sides, song, song.loop, 0);
       if (!song.loop) TrimSilence(sides);
     }
-    Write(output, sides);
+    Write(output, sides, takes);
   } catch (const std::exception& failure) {
     std::cerr << recipe << ": " << failure.what() << "\n";
     return 1;

@@ -73,7 +73,8 @@ std::vector<Signal> PlaySong(const Song& song,
       for (const auto& [line, signs] : song.sections.at(name)) {
         if (line == "chords") continue;
         Player& player = playerOf(line);
-        for (const Note& note : ReadLine(signs, chords, barLength, player.instrument.octave))
+        for (const Note& note :
+             ReadLine(signs, chords, barLength, player.instrument.octave, player.instrument.close))
           player.Play(note, at, dry, sent);
       }
     at += barLength * static_cast<float>(BarsIn(chords));

@@ -87,17 +87,20 @@ struct Sound : Finish {
   float room = 0;        // how long it rings
   float roomLevel = -15;
   float loop = 0;  // the length of a loop; what comes later fades into its beginning
-  BOOST_DESCRIBE_CLASS(Sound, (Finish), (layers, echo, echoLevel, room, roomLevel, loop), (), ())
+  int takes = 1;   // which the game plays in turn, so that repeats are never quite alike
+  BOOST_DESCRIBE_CLASS(Sound, (Finish), (layers, echo, echoLevel, room, roomLevel, loop, takes), (),
+                       ())
 };
 
 struct Instrument {
   std::vector<Layer> layers;
-  int octave = 4;  // of chord tones
+  int octave = 4;      // of chord tones,
+  bool close = false;  // which all lie within it, whatever the chord
   float level = 0;
   float pan = 0;      // -1 left to 1 right
   bool wide = false;  // the sides differ
   float send = -14;   // into the room
-  BOOST_DESCRIBE_CLASS(Instrument, (), (layers, octave, level, pan, wide, send), (), ())
+  BOOST_DESCRIBE_CLASS(Instrument, (), (layers, octave, close, level, pan, wide, send), (), ())
 };
 
 // A song is a sequence of sections. A section has chords, one a bar, and lines for instruments;

@@ -54,7 +54,7 @@ struct Chord {
 
 class LineReader {
  public:
-  explicit LineReader(int octave) : octave_(octave) {}
+  LineReader(int octave, bool isClose) : octave_(octave), isClose_(isClose) {}
 
   void ReadBar(const std::string& bar, const Chord& chord, float at, float length) {
     chord_ = &chord;
@@ -128,13 +128,17 @@ class LineReader {
   }
 
   float PitchOf(const std::string& name) const {
-    if (std::isdigit(name.front())) return Hertz(chord_->Tone(std::stoi(name)), octave_);
+    if (std::isdigit(name.front())) {
+      const float tone = chord_->Tone(std::stoi(name));
+      return Hertz(isClose_ ? std::fmod(tone, 12.0f) : tone, octave_);
+    }
     size_t place = 0;
     const float tone = ToneOf(name, place);
     return Hertz(tone, std::stoi(name.substr(place)));
   }
 
   const int octave_;
+  const bool isClose_;
   const Chord* chord_ = nullptr;
   size_t sounding_ = 0;  // how many notes a '-' holds on
 };
@@ -144,10 +148,10 @@ class LineReader {
 int BarsIn(const std::string& chords) { return static_cast<int>(Split(chords, ' ').size()); }
 
 std::vector<Note> ReadLine(const std::string& line, const std::string& chords, float barLength,
-                           int octave) {
+                           int octave, bool isClose) {
   const std::vector<std::string> bars = Split(line, '|');
   const std::vector<std::string> names = Split(chords, ' ');
-  LineReader reader(octave);
+  LineReader reader(octave, isClose);
   for (size_t i = 0; i < names.size(); ++i)
     reader.ReadBar(bars.at(i % bars.size()), Chord(names[i]), barLength * static_cast<float>(i),
                    barLength);

@@ -20,8 +20,9 @@ struct Note {
 //   .                a rest;  -  the last note goes on
 //   ( ... )          several signs in the time of one;  a+b+c  together
 // and after a note: ! loud, , soft, ~ struck again and again.
+// Tones of chords lie in and above the octave, or all within it if they are close.
 std::vector<Note> ReadLine(const std::string& line, const std::string& chords, float barLength,
-                           int octave);
+                           int octave, bool isClose);
 
 std::vector<std::string> Split(const std::string& text, char separator);
 

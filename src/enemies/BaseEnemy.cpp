@@ -8,6 +8,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/Skeleton.h"
+#include "fx/AudioController.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/Combo.h"
@@ -168,7 +169,7 @@ void BaseEnemy::CalculatorToDie(bool isKorrinKill, bool isTrucker) {
     game.coinManager->CreateCoin(record.ValueCoin, Origin().x, Origin().y);
   ++game.CountEnemyDie;
   if (game.hudManager) game.hudManager->combo->ShowCombo(lastWeapon);
-  if (game.audioManager) game.audioManager->PlayEnemyDie();
+  if (game.audioManager) game.audioManager->PlayEnemyDie(PanOf(GetPosition()));
   if (isTrucker && game.mMission) ++game.mMission->CountKillEnemyTruck;
   CheckMission();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "fx/SoundSettings.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 namespace {
@@ -26,8 +27,8 @@ void AudioController::AtCreation() {
   object().RunWhileHeld(true);
 }
 
-void AudioController::PlaySound(const Asset<SoundClip>& clip, float volume) {
-  if (IsSoundOn()) singleSounds_->PlayOnce(clip, volume);
+void AudioController::PlaySound(const Asset<SoundClip>& clip, float volume, float pan) {
+  if (IsSoundOn()) singleSounds_->PlayOnce(clip, volume, pan);
 }
 
 void AudioController::PlaySound_P(const Asset<SoundClip>& clip, float volume) {
@@ -61,6 +62,14 @@ void AudioController::StopAll() {
 void AudioController::MuteAll(bool mute) {
   for (const Ref<SoundSource>& source : {audioSource, audioS_Music, audioS_Player})
     source->mute = mute;
+}
+
+float PanOf(Vec2 place) {
+  const Ref<CameraController>& camera = CameraController::Instance();
+  if (!camera) return 0;
+  const ViewPos& view = camera->viewPos;
+  const float across = (place.x - view.minX) / std::max(view.maxX - view.minX, 1.0f);
+  return Clamp01(across) - 0.5f;
 }
 
 }  // namespace game

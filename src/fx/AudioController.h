@@ -10,7 +10,7 @@ namespace game {
 // every request; what already sounds goes on.
 class AudioController : public SingletonGame<AudioController> {
  public:
-  void PlaySound(const Asset<SoundClip>& clip, float volume);
+  void PlaySound(const Asset<SoundClip>& clip, float volume, float pan = 0);
   void PlaySound_P(const Asset<SoundClip>& clip, float volume);  // of the soldier
   void PlayLoopSound(const Asset<SoundClip>& clip, float volume, float speed);
   void PlayLoopSound_P(const Asset<SoundClip>& clip);
@@ -31,5 +31,8 @@ class AudioController : public SingletonGame<AudioController> {
   Ref<SoundSource> audioS_Music;
   Ref<SoundSource> audioS_Player;  // the soldier's loop
 };
+
+// For what sounds at that place in a level: half as far from the middle as it is in the view.
+float PanOf(Vec2 place);
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "enemies/MapSkin.h"
@@ -20,6 +21,13 @@ namespace {
 constexpr float kMusicFades = 2;  // s
 constexpr float kBossMusic = 0.5f;
 constexpr float kVoice = 0.3f;
+constexpr float kToneHigher = 1.122f;  // and as much faster
+
+bool IsLastOfMap() {
+  constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  return GameMode::Instance().modePlay == GameMode::Campaign &&
+         static_cast<int>(ProfileManager::eLevelCurrent) % kLevels == kLevels - 1;
+}
 
 }  // namespace
 
@@ -79,6 +87,7 @@ void AudioManager::Boss_Background() {
   Tween::Value(object(), AudioBGCurrent->volume, 0, kMusicFades,
                [this](float volume) { AudioBGCurrent->volume = volume; });
   AudioBoss->volume = 0;
+  AudioBoss->pitch = IsLastOfMap() ? kToneHigher : 1;
   AudioBoss->Play();
   Tween::Value(object(), 0, kBossMusic, kMusicFades, [this](float volume) {
     AudioBoss->volume = volume;

@@ -47,8 +47,8 @@ class AudioManager : public Component {
   void Combo(int index);
   void PlayBoom();
   void PlayBossDie(const Asset<SoundClip>& cry);  // heard to its end, whatever `StopAll` silences
-  void PlayEnemyDie() { enemyDie->PlayAny(); }
-  void PlayImpact() { impact->PlayAny(); }
+  void PlayEnemyDie(float pan = 0) { enemyDie->PlayAny(pan); }
+  void PlayImpact(float pan = 0) { impact->PlayAny(pan); }
   void PlayKnife() { knife->PlayAny(); }
   void PlayPickCoin() { coin->PlayAny(); }
   void PlayThrownGrenade() { thrownGrenade->PlayAny(); }

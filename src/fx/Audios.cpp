@@ -5,7 +5,7 @@
 
 namespace game {
 
-void Audios::PlayAny() {
+void Audios::PlayAny(float pan) {
   if (!IsSoundOn()) return;
   constexpr float kMoment = 0.1f;  // s
   if (LevelTime() - moment_ >= kMoment) {
@@ -13,7 +13,7 @@ void Audios::PlayAny() {
     inMoment_ = 0;
   }
   PlayOnce(audios.at(random_.Below(0, static_cast<int>(audios.size()))),
-           1 / static_cast<float>(++inMoment_));
+           1 / static_cast<float>(++inMoment_), pan);
 }
 
 }  // namespace game

@@ -15,7 +15,7 @@ class Audios : public SoundSource {
  public:
   std::vector<Asset<SoundClip>> audios;
 
-  void PlayAny();
+  void PlayAny(float pan = 0);
 
   BOOST_DESCRIBE_CLASS(Audios, (SoundSource), (audios), (), ())
 

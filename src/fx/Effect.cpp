@@ -36,7 +36,7 @@ void Effect::OnEventCompleted() { object().Switch(false); }
 
 void Effect::WhenSwitchedOn() {
   Prolong();
-  if (sound) AudioController::Instance().PlaySound(sound, volume);
+  if (sound) AudioController::Instance().PlaySound(sound, volume, PanOf(object().position()));
 }
 
 // Also when what it sits on vanishes: it must not come back with that.

@@ -3,6 +3,7 @@
 #include "core/data/SPaths.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
+#include "fx/AudioController.h"
 #include "fx/AudioManager.h"
 #include "fx/FxFire.h"
 #include "fx/FxNo_Spine.h"
@@ -29,8 +30,14 @@ struct Explosion {
 constexpr std::array<Explosion, 9> kExplosions{
     {{1}, {0.7f}, {}, {.isLoud = false}, {}, {}, {}, {}, {.isLoud = false}}};
 
-void Play(void (AudioManager::*sound)()) {
-  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) ((*audio).*sound)();
+// Deep as it is, it comes from nowhere in particular.
+void PlayBoom() {
+  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
+}
+
+void PlayImpact(Vec2 place) {
+  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager)
+    audio->PlayImpact(PanOf(place));
 }
 
 }  // namespace
@@ -110,12 +117,12 @@ void FxManager::ShowEffect(int type, Vec2 pos, Vec2 vtScale, bool isShake, bool 
   if (!explosion.isLoud) return;
   if (isShake && !GameManager::Instance()->StateManager->IsOver())
     CameraController::Instance()->Shake(CameraController::Explosion);
-  if (isPlaySound) Play(&AudioManager::PlayBoom);
+  if (isPlaySound) PlayBoom();
 }
 
 void FxManager::ShowExplosionSpine(Vec2 pos, bool isSecond) {
   Show(isSecond ? kExplosionSpineSecond : kExplosionSpine, pos);
-  Play(&AudioManager::PlayBoom);
+  PlayBoom();
 }
 
 void FxManager::ShowExplosion1(Vec2 pos) { Show(kExplosion1, pos); }
@@ -136,14 +143,14 @@ void FxManager::CreateCritical(Vec2 pos) { Show(kCritical, pos); }
 
 void FxManager::CreateFxBullet(Vec2 pos) {
   Show(kBullet, pos);
-  Play(&AudioManager::PlayImpact);
+  PlayImpact(pos);
 }
 
 void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation) {
   auto& hit = static_cast<FxNo_Spine&>(Show(kBullet2, pos, {scale, scale}));
   hit.Init(anim == 0 ? 0 : random_.UpTo(1, 2), skin);
   if (randomRotation) hit.object().SetRotation(random_.Real(0, 360));
-  Play(&AudioManager::PlayImpact);
+  PlayImpact(pos);
 }
 
 void FxManager::CreateCase(Vec2 pos, bool fliesLeft) {

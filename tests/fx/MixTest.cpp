@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <functional>
 
+#include "AllComponents.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "engine/sound/SoundClip.h"
@@ -90,6 +91,7 @@ TEST_F(MixTest, WithTheSoundOffNoMachineIsHeard) {
 }
 
 TEST(BalanceTest, AWholeLevelIsNeitherLoudNorSoftAndItsMusicDrownsNoShot) {
+  AddAllComponents();
   const auto fight = StartLevel("Level 58", /*seed=*/1, std::make_shared<ScriptedPlayer>(), {});
   const SoundRecording& heard = fight->world().Get<Sounds>().Record();
   while (fight->Frame()) {

@@ -24,7 +24,8 @@ void MachineCues::EachFrame() {
 Routine MachineCues::Give(const Cue& cue, Ref<TrackEntry> entry) {
   while (entry && entry->time() < cue.time) co_await NextFrame();
   if (!entry || !skeleton_->isVisible()) co_return;
-  if (cue.sound) AudioController::Instance().PlaySound(cue.sound, volume);
+  if (cue.sound)
+    AudioController::Instance().PlaySound(cue.sound, volume, PanOf(object().position()));
   const Vec2 place = object().pose().Point({skeleton_->flipX ? -cue.at.x : cue.at.x, cue.at.y});
   if (cue.blast > 0) GameManager::Instance()->fxManager->ShowFxNo01(place, cue.blast);
 }

@@ -17,7 +17,8 @@ Asset<SoundClip> SoundClip::Load(World& world, const std::string& path) {
 SoundClip::SoundClip(std::string path, std::string file, bool isPacked)
     : path(std::move(path)), file(std::move(file)), isPacked(isPacked) {
   const SoundReader reader(this->file);
-  length_ = static_cast<float>(reader.length()) / static_cast<float>(reader.rate());
+  length_ =
+      static_cast<float>(reader.length() / reader.takes()) / static_cast<float>(reader.rate());
 }
 
 }  // namespace engine

@@ -16,7 +16,7 @@ class SoundClip {
   const std::string path;
   const std::string file;
   const bool isPacked;
-  float length() const { return length_; }  // s
+  float length() const { return length_; }  // s, of one take
 
  private:
   float length_;

@@ -8,6 +8,7 @@
 #include <array>
 
 #include "engine/Log.h"
+#include "engine/Math.h"
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundReader.h"
 
@@ -16,6 +17,7 @@ namespace {
 
 constexpr int kPieces = 4;             // of a packed sound, unpacked ahead of what is heard
 constexpr float kPieceLength = 0.25f;  // s
+constexpr float kLevelOfOneDirection = 0.84f;
 
 }  // namespace
 
@@ -38,6 +40,7 @@ struct SoundOutput::Voice {
   std::unique_ptr<SoundReader> packed;  // only of a packed sound
   std::array<ALuint, kPieces> pieces{};
   std::vector<ALuint> emptyPieces;
+  float level = 1;  // that makes up for what its place does to it
   float gain = 0;
   float pitch = 1;
   bool loops = false;
@@ -80,7 +83,6 @@ SoundOutput::SoundOutput(std::unique_ptr<Context> context, int voices)
   for (Voice& voice : voices_) {
     alGenSources(1, &voice.source);
     alSourcef(voice.source, AL_GAIN, voice.gain);
-    alSourcei(voice.source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);  // left stays left, at full level
     alGenBuffers(kPieces, voice.pieces.data());
     voice.emptyPieces.reserve(kPieces);
   }
@@ -104,15 +106,25 @@ void SoundOutput::Render(int length, std::vector<float>& into) {
   alcRenderSamplesSOFT(context_->device, into.data() + begin, length);
 }
 
-void SoundOutput::Start(int index, const Asset<SoundClip>& clip) {
+void SoundOutput::Start(int index, const Asset<SoundClip>& clip, float pan) {
   Voice& voice = voices_[index];
   voice.clip = clip;
+  Place(voice, clip->isPacked ? 0 : pan);
   if (clip->isPacked) {
     voice.packed = std::make_unique<SoundReader>(clip->file);
     voice.emptyPieces.assign(voice.pieces.begin(), voice.pieces.end());
   } else {
-    alSourcei(voice.source, AL_BUFFER, static_cast<ALint>(BufferOf(clip)));
+    alSourcei(voice.source, AL_BUFFER, static_cast<ALint>(NextTakeOf(clip)));
   }
+}
+
+// In the middle, left stays left, at full level. Elsewhere both sides come from one direction.
+void SoundOutput::Place(Voice& voice, float pan) {
+  const ALfloat angle = -pan * kPi / 6;  // to the left; the speakers stand at 30 degrees
+  const ALfloat angles[] = {angle, angle};
+  alSourcei(voice.source, AL_DIRECT_CHANNELS_SOFT, pan == 0);
+  alSourcefv(voice.source, AL_STEREO_ANGLES, angles);
+  voice.level = pan == 0 ? 1 : kLevelOfOneDirection;
 }
 
 void SoundOutput::Set(int index, float gain, float pitch, bool loops, bool isStill) {
@@ -120,7 +132,7 @@ void SoundOutput::Set(int index, float gain, float pitch, bool loops, bool isSti
   const ALint state = StateOf(voice);
   const bool isSilent = voice.gain == 0;
   // A sound is silent for a frame before and after a pause: cut at full swing, it would click.
-  if (isStill || state == AL_PAUSED) gain = 0;
+  gain *= isStill || state == AL_PAUSED ? 0 : voice.level;
   if (gain != voice.gain) alSourcef(voice.source, AL_GAIN, voice.gain = gain);
   if (pitch != voice.pitch) alSourcef(voice.source, AL_PITCH, voice.pitch = pitch);
   if (loops != voice.loops) {
@@ -158,23 +170,34 @@ int SoundOutput::StateOf(const Voice& voice) {
   return state;
 }
 
-unsigned SoundOutput::BufferOf(const Asset<SoundClip>& clip) {
-  if (const auto known = buffers_.find(clip); known != buffers_.end()) return known->second;
-  ForgetUnusedBuffers();
-  SoundReader reader(clip->file);
-  unpacked_.resize(reader.length() * 2);
-  const size_t size = reader.Read(unpacked_) * sizeof(short);
-  ALuint buffer = 0;
-  alGenBuffers(1, &buffer);
-  alBufferData(buffer, AL_FORMAT_STEREO16, unpacked_.data(), static_cast<ALsizei>(size),
-               reader.rate());
-  return buffers_[clip] = buffer;
+unsigned SoundOutput::NextTakeOf(const Asset<SoundClip>& clip) {
+  auto known = takes_.find(clip);
+  if (known == takes_.end()) {
+    ForgetUnusedBuffers();
+    known = takes_.emplace(clip, LoadTakes(*clip)).first;
+  }
+  Takes& takes = known->second;
+  return takes.buffers[takes.next++ % takes.buffers.size()];
+}
+
+SoundOutput::Takes SoundOutput::LoadTakes(const SoundClip& clip) {
+  SoundReader reader(clip.file);
+  unpacked_.resize(reader.length() / reader.takes() * 2);
+  Takes takes{.buffers = std::vector<unsigned>(reader.takes())};
+  alGenBuffers(reader.takes(), takes.buffers.data());
+  for (const ALuint buffer : takes.buffers) {
+    const size_t size = reader.Read(unpacked_) * sizeof(short);
+    alBufferData(buffer, AL_FORMAT_STEREO16, unpacked_.data(), static_cast<ALsizei>(size),
+                 reader.rate());
+  }
+  return takes;
 }
 
 void SoundOutput::ForgetUnusedBuffers() {
-  std::erase_if(buffers_, [](const auto& entry) {
-    const bool isUnused = entry.first.use_count() == 1;
-    if (isUnused) alDeleteBuffers(1, &entry.second);
+  std::erase_if(takes_, [](const auto& entry) {
+    const auto& [clip, takes] = entry;
+    const bool isUnused = clip.use_count() == 1;
+    if (isUnused) alDeleteBuffers(std::ssize(takes.buffers), takes.buffers.data());
     return isUnused;
   });
 }

@@ -22,7 +22,7 @@ class SoundOutput {
   static std::unique_ptr<SoundOutput> ToMemory(int voices, int rate);
   ~SoundOutput();
 
-  void Start(int voice, const Asset<SoundClip>& clip);
+  void Start(int voice, const Asset<SoundClip>& clip, float pan);
   void Set(int voice, float gain, float pitch, bool loops, bool isStill);
   void Stop(int voice);
   bool IsSounding(int voice) const;
@@ -36,17 +36,23 @@ class SoundOutput {
  private:
   struct Context;
   struct Voice;
+  struct Takes {
+    std::vector<unsigned> buffers;
+    size_t next = 0;
+  };
 
   SoundOutput(std::unique_ptr<Context> context, int voices);
+  static void Place(Voice& voice, float pan);
   static int StateOf(const Voice& voice);
-  unsigned BufferOf(const Asset<SoundClip>& clip);
+  unsigned NextTakeOf(const Asset<SoundClip>& clip);
+  Takes LoadTakes(const SoundClip& clip);
   void ForgetUnusedBuffers();
   bool Unpack(Voice& voice, unsigned piece);
   void Refill(Voice& voice);
 
   const std::unique_ptr<Context> context_;
   std::vector<Voice> voices_;
-  std::map<Asset<SoundClip>, unsigned> buffers_;
+  std::map<Asset<SoundClip>, Takes> takes_;
   std::vector<short> unpacked_;
 };
 

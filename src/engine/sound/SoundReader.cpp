@@ -44,6 +44,12 @@ SoundReader::SoundReader(std::string_view file) : file_(file) {
 
 SoundReader::~SoundReader() { sf_close(handle_); }
 
+int SoundReader::takes() const {
+  std::uint32_t cues = 0;
+  sf_command(handle_, SFC_GET_CUE_COUNT, &cues, sizeof cues);
+  return std::max(static_cast<int>(cues), 1);
+}
+
 size_t SoundReader::Read(std::span<short> into) {
   const sf_count_t length = sf_readf_short(handle_, into.data(), into.size() / 2);
   if (channels_ == 1)

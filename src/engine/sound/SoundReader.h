@@ -17,6 +17,8 @@ class SoundReader {
 
   int rate() const { return rate_; }       // samples a second, of each side
   long length() const { return length_; }  // samples of each side
+  // How often it was recorded: the takes follow one another, equally long, and each has a cue.
+  int takes() const;
 
   // Fills `into` with left and right in turn, as far as the sound goes; returns how many it wrote.
   size_t Read(std::span<short> into);

@@ -7,8 +7,8 @@ namespace engine {
 
 void SoundSource::Play() { CrossFade(clip, 0); }
 
-void SoundSource::PlayOnce(const Asset<SoundClip>& sound, float itsVolume) {
-  if (isActive() && sound) world().Get<Sounds>().PlayOnce(*this, sound, itsVolume);
+void SoundSource::PlayOnce(const Asset<SoundClip>& sound, float itsVolume, float pan) {
+  if (isActive() && sound) world().Get<Sounds>().PlayOnce(*this, sound, itsVolume, pan);
 }
 
 void SoundSource::CrossFade(const Asset<SoundClip>& next, float seconds) {

@@ -23,8 +23,9 @@ class SoundSource : public Component {
 
   // Plays the clip from its beginning, in place of what it played before.
   void Play();
-  // Plays a clip once, over everything that already sounds.
-  void PlayOnce(const Asset<SoundClip>& sound, float itsVolume = 1);
+  // Plays a clip once, over everything that already sounds; `pan` is -1 for the left and 1 for the
+  // right. Music stays in the middle.
+  void PlayOnce(const Asset<SoundClip>& sound, float itsVolume = 1, float pan = 0);
   // The clip that plays fades out while the next one fades in and takes its place.
   void CrossFade(const Asset<SoundClip>& next, float seconds);
   // Also ends its one-shots.

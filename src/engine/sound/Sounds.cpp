@@ -43,10 +43,11 @@ void Sounds::ApplicationPaused(bool paused) {
 
 void Sounds::Voice::Leave(float seconds) { fadeSpeed = -1 / std::max(seconds, kShortestFade); }
 
-void Sounds::PlayOnce(SoundSource& source, const Asset<SoundClip>& clip, float volume) {
+void Sounds::PlayOnce(SoundSource& source, const Asset<SoundClip>& clip, float volume, float pan) {
   if (Voice* voice = Start(source, clip)) {
     voice->isOneShot = true;
     voice->ownVolume = volume;
+    voice->pan = pan;
   }
 }
 
@@ -123,7 +124,7 @@ void Sounds::StepVoice(int index, float seconds) {
   if (!isStill) voice.Advance(seconds);
   if (!output_) return;
   if (!std::exchange(voice.isStarted, true)) {
-    output_->Start(index, voice.clip);
+    output_->Start(index, voice.clip, voice.pan);
     if (recording_) recording_->starts.push_back({voice.clip, voice.volume});
   }
   output_->Set(index, voice.volume * voice.fade, voice.pitch, voice.loops, isStill);

@@ -28,7 +28,7 @@ class Sounds : public System {
   // From now on every frame is rendered into the returned recording, to be measured or saved.
   const SoundRecording& Record();
 
-  void PlayOnce(SoundSource& source, const Asset<SoundClip>& clip, float volume);
+  void PlayOnce(SoundSource& source, const Asset<SoundClip>& clip, float volume, float pan);
   void CrossFade(SoundSource& source, float seconds);
   void Stop(const SoundSource& source);
   bool HasClipOf(const SoundSource& source) const;
@@ -48,6 +48,7 @@ class Sounds : public System {
     bool isOver = false;     // played to its end, though the output may still sound for a moment
     float ownVolume = 1;     // that of its source comes on top
     float ownPitch = 1;
+    float pan = 0;
     float volume = 0;  // as last heard
     float pitch = 1;
     float fade = 1;       // 0 to 1

@@ -23,7 +23,7 @@ void BulletEnemy::InitObject() {
   Bullet::InitObject();
   SkipGround = false;
   object().SetLocalScale({1, 1});
-  AudioController::Instance().PlaySound(_AudioM4A1, kVolume);
+  AudioController::Instance().PlaySound(_AudioM4A1, kVolume, PanOf(object().position()));
 }
 
 void BulletEnemy::SetValue(int type, Vec2 pos, Vec2 Direction, float Damage, float Speed,

@@ -66,6 +66,22 @@ TEST_F(SoundsTest, AClipIsHeardAtItsVolumeUntilItEnds) {
   EXPECT_EQ(heard.Peak(0.52f, 0.65f), 0);
 }
 
+TEST_F(SoundsTest, ASoundComesFromItsSideAndIsAboutAsLoudThere) {
+  float middle = 0;
+  for (const float pan : {0.0f, -0.5f, 0.5f}) {
+    source.PlayOnce(Clip("Beep"), 1, pan);
+    world.RunFor(0.4f);
+    float sides[2] = {};
+    for (size_t i = heard.samples.size() - kRate / 10; i < heard.samples.size(); ++i)
+      sides[i % 2] += heard.samples[i] * heard.samples[i];
+    const float power = sides[0] + sides[1];
+    if (pan == 0) middle = power;
+    EXPECT_NEAR((sides[1] - sides[0]) / power, 1.8f * pan, 0.1f);
+    EXPECT_NEAR(power / middle, 1, 0.4f);
+    world.RunFor(0.2f);
+  }
+}
+
 TEST_F(SoundsTest, PitchChangesLengthAndALoopGoesOn) {
   source.clip = Clip("Beep");
   source.pitch = 2;

@@ -69,7 +69,7 @@ void Creature::PlayAnim(int track, bool loop) {
 void Creature::PlaySound() {
   const auto sound = audioClips.find(skeletonAnimation->data->clips.at(_state).name);
   if (sound != audioClips.end() && skeletonAnimation->isVisible())
-    AudioController::Instance().PlaySound(sound->second, 1);
+    AudioController::Instance().PlaySound(sound->second, 1, PanOf(GetPosition()));
 }
 
 void Creature::Enter(int state, bool loop) {

@@ -74,7 +74,7 @@ void Bomb::Explode() {
   } else {
     game.fxManager->CreateGrenadeBasic(place)->SetLocalScale({kBlastScale, kBlastScale});
   }
-  AudioController::Instance().PlaySound(audioClip, kVolume);
+  AudioController::Instance().PlaySound(audioClip, kVolume, PanOf(place));
   CameraController::Instance()->Shake(CameraController::ShakeEnemy);
   object().Switch(false);
 }

@@ -38,7 +38,7 @@ void RocketEnemy::SetFire(int type, Vec2 target, float damage, float angle) {
     arrCollider[i]->Switch(static_cast<int>(i) == type);
   const size_t difficulty = GameMode::Instance().EMode();
   if (difficulty < sprites.size()) spriteRenderer->sprite = sprites[difficulty].at(type);
-  AudioController::Instance().PlaySound(_AudioRocket, kVolume);
+  AudioController::Instance().PlaySound(_AudioRocket, kVolume, PanOf(object().position()));
   isInit = true;
 }
 
