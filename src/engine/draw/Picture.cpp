@@ -111,11 +111,4 @@ std::string Picture::Pack() const {
   return packed;
 }
 
-std::uint32_t PackedColor(const Color& color) {
-  const auto byte = [](float part) {
-    return static_cast<std::uint32_t>(Clamp01(part) * 255 + 0.5f);
-  };
-  return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
-}
-
 }  // namespace engine

@@ -27,6 +27,11 @@ struct Picture {
   std::string Pack() const;
 };
 
-std::uint32_t PackedColor(const Color& color);
+inline std::uint32_t PackedColor(const Color& color) {
+  const auto byte = [](float part) {
+    return static_cast<std::uint32_t>(Clamp01(part) * 255 + 0.5f);
+  };
+  return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
+}
 
 }  // namespace engine

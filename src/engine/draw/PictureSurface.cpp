@@ -33,21 +33,37 @@ Color Unpacked(std::uint32_t pixel) {
           static_cast<float>(pixel >> 16 & 255) * kScale, static_cast<float>(pixel >> 24) * kScale};
 }
 
-Color Sample(const Picture& texture, Vec2 uv) {
-  const float x = uv.x * static_cast<float>(texture.width) - 0.5f;
-  const float y = uv.y * static_cast<float>(texture.height) - 0.5f;
-  const float left = std::floor(x);
-  const float top = std::floor(y);
-  const auto at = [&](int dx, int dy) {
-    const int column = std::clamp(static_cast<int>(left) + dx, 0, texture.width - 1);
-    const int row = std::clamp(static_cast<int>(top) + dy, 0, texture.height - 1);
-    return texture.pixels[row * texture.width + column];
-  };
-  const std::uint32_t a = at(0, 0), b = at(1, 0), c = at(0, 1), d = at(1, 1);
-  if (a == b && a == c && a == d) return Unpacked(a);  // nearly always, with flat art
-  return Lerp(Lerp(Unpacked(a), Unpacked(b), x - left), Lerp(Unpacked(c), Unpacked(d), x - left),
-              y - top);
-}
+// The four pixels of a texture around a place, and how far it lies among them.
+struct Sample {
+  Sample(const Picture& texture, Vec2 place) {
+    const int left = Floor(place.x), top = Floor(place.y);
+    x = place.x - static_cast<float>(left);
+    y = place.y - static_cast<float>(top);
+    const int first = std::max(left, 0), second = std::min(left + 1, texture.width - 1);
+    const std::uint32_t *upper = Row(texture, top), *lower = Row(texture, top + 1);
+    pixels[0] = upper[first], pixels[1] = upper[second];
+    pixels[2] = lower[first], pixels[3] = lower[second];
+  }
+
+  static const std::uint32_t* Row(const Picture& texture, int row) {
+    return &texture.pixels[std::clamp(row, 0, texture.height - 1) * texture.width];
+  }
+  static int Floor(float value) {
+    const int whole = static_cast<int>(value);
+    return whole - (value < static_cast<float>(whole));
+  }
+  bool IsFlat() const {
+    return pixels[0] == pixels[1] && pixels[0] == pixels[2] && pixels[0] == pixels[3];
+  }
+  Color Mean() const {
+    if (IsFlat()) return Unpacked(pixels[0]);
+    return Lerp(Lerp(Unpacked(pixels[0]), Unpacked(pixels[1]), x),
+                Lerp(Unpacked(pixels[2]), Unpacked(pixels[3]), x), y);
+  }
+
+  std::uint32_t pixels[4];
+  float x, y;
+};
 
 void Mix(std::uint32_t& pixel, const Color& color, Blend blend) {
   if (color.a <= 0) return;
@@ -61,6 +77,112 @@ void Mix(std::uint32_t& pixel, const Color& color, Blend blend) {
                        color.b * color.a + below.b * kept,
                        blend == Blend::Add ? below.a : color.a + below.a * kept});
 }
+
+// The same for many pixels and in whole numbers.
+void Cover(std::span<std::uint32_t> pixels, std::uint32_t color) {
+  const std::uint32_t alpha = color >> 24;
+  if (alpha == 255) std::ranges::fill(pixels, color);
+  if (alpha == 0 || alpha == 255) return;
+  for (std::uint32_t& pixel : pixels) {
+    const auto mixed = [&](int shift, std::uint32_t part) {
+      return (part * alpha + (pixel >> shift & 255) * (255 - alpha) + 127) / 255 << shift;
+    };
+    pixel = mixed(0, color & 255) | mixed(8, color >> 8 & 255) | mixed(16, color >> 16 & 255) |
+            mixed(24, 255);
+  }
+}
+
+// A part of a row of pixels.
+struct Span {
+  int first, end;
+
+  // Cuts off where `value`, which grows by `step` with each pixel from 0 on, is negative.
+  void KeepPositive(std::int64_t value, std::int64_t step) {
+    if (step > 0 && value < 0)
+      first = static_cast<int>(std::max<std::int64_t>(first, (-value + step - 1) / step));
+    else if (step < 0 && value >= 0)
+      end = static_cast<int>(std::min<std::int64_t>(end, value / -step + 1));
+    else if (value < 0)
+      end = first;
+  }
+};
+
+// Colors the pixels of one triangle.
+class Brush {
+ public:
+  using Corner = Surface::Corner;
+  Brush(const Picture* texture, const Corner& a, const Corner& b, const Corner& c, Blend blend)
+      : texture_(texture ? *texture : kBlank),
+        place_(Place(a.uv)),
+        towardsB_(Place(b.uv) - place_),
+        towardsC_(Place(c.uv) - place_),
+        colorA_(Unpacked(a.color)),
+        colorB_(Unpacked(b.color)),
+        colorC_(Unpacked(c.color)),
+        blend_(blend),
+        isPlain_(a.color == b.color && a.color == c.color) {}
+
+  // The parts say how near the first pixel is to the corners b and c; `step` leads to the next one.
+  void Paint(std::span<std::uint32_t> row, Vec2 parts, Vec2 step) {
+    const Vec2 start = place_ + towardsB_ * parts.x + towardsC_ * parts.y;
+    const Vec2 stride = towardsB_ * step.x + towardsC_ * step.y;
+    const bool canCover = isPlain_ && blend_ == Blend::Normal;
+    for (size_t i = 0; i < row.size();) {
+      const Vec2 place = start + stride * static_cast<float>(i);
+      const Sample sample(texture_, place);
+      if (canCover && sample.IsFlat()) {
+        const size_t count = CountAlike(place, stride, row.size() - i);
+        Cover(row.subspan(i, count), PackedColor(colorA_ * Unpacked(sample.pixels[0])));
+        i += count;
+      } else {
+        Mix(row[i], Tint(parts + step * static_cast<float>(i)) * sample.Mean(), blend_);
+        ++i;
+      }
+    }
+  }
+
+ private:
+  static inline const Picture kBlank = [] {
+    Picture blank(1, 1);
+    blank.pixels = {0xffffffff};
+    return blank;
+  }();
+
+  Vec2 Place(Vec2 uv) const {
+    return {uv.x * static_cast<float>(texture_.width) - 0.5f,
+            uv.y * static_cast<float>(texture_.height) - 0.5f};
+  }
+
+  Color Tint(Vec2 parts) const {
+    if (isPlain_) return colorA_;
+    const auto mean = [&](float Color::*part) {
+      return colorA_.*part * (1 - parts.x - parts.y) + colorB_.*part * parts.x +
+             colorC_.*part * parts.y;
+    };
+    return {mean(&Color::r), mean(&Color::g), mean(&Color::b), mean(&Color::a)};
+  }
+
+  // How many pixels of a row, at least, get the same flat color as the first: with flat art, most.
+  size_t CountAlike(Vec2 place, Vec2 stride, size_t most) const {
+    const Vec2 end = place + stride * static_cast<float>(most);
+    const int top = Sample::Floor(place.y);
+    if (stride.x < 0 || Sample::Floor(end.y) != top) return 1;
+    const std::uint32_t *upper = Sample::Row(texture_, top),
+                        *lower = Sample::Row(texture_, top + 1);
+    const int last = std::min(Sample::Floor(end.x) + 1, texture_.width - 1);
+    int column = std::max(Sample::Floor(place.x), 0);
+    const std::uint32_t color = upper[column];
+    while (column < last && upper[column + 1] == color && lower[column + 1] == color) ++column;
+    const float count = (static_cast<float>(column) - place.x) / stride.x;
+    return count < static_cast<float>(most) ? static_cast<size_t>(std::max(count, 1.0f)) : most;
+  }
+
+  const Picture& texture_;
+  const Vec2 place_, towardsB_, towardsC_;  // pixels of the texture
+  const Color colorA_, colorB_, colorC_;
+  const Blend blend_;
+  const bool isPlain_;
+};
 
 }  // namespace
 
@@ -84,55 +206,49 @@ void PictureSurface::DrawTriangle(const Picture* texture, const Corner& a, const
   const std::int64_t area = DoubleArea(pa, pb, pc);
   if (area < 0) return DrawTriangle(texture, a, c, b, blend);
   if (area == 0) return;
-  const auto [left, right] = std::minmax({pa.x, pb.x, pc.x});
   const auto [top, bottom] = std::minmax({pa.y, pb.y, pc.y});
-  const int firstX = std::max(clip_.left, static_cast<int>(left / kGrid));
-  const int endX = std::min(clip_.right, static_cast<int>(right / kGrid) + 1);
   const int firstY = std::max(clip_.top, static_cast<int>(top / kGrid));
   const int endY = std::min(clip_.bottom, static_cast<int>(bottom / kGrid) + 1);
 
-  const Color colorA = Unpacked(a.color), colorB = Unpacked(b.color), colorC = Unpacked(c.color);
-  const std::int64_t leastA = -EdgeBias(pb, pc), leastB = -EdgeBias(pc, pa),
-                     leastC = -EdgeBias(pa, pb);
+  Brush brush(texture, a, b, c, blend);
+  const std::int64_t stepA = (pb.y - pc.y) * kGrid, stepB = (pc.y - pa.y) * kGrid;
+  const float scale = 1 / static_cast<float>(area);
   for (int y = firstY; y < endY; ++y) {
-    const GridPoint start(firstX * kGrid + kGrid / 2, y * kGrid + kGrid / 2);
-    // How much of each corner is in the pixel, in parts of `area`.
-    std::int64_t shareA = DoubleArea(pb, pc, start);
-    std::int64_t shareB = DoubleArea(pc, pa, start);
-    std::uint32_t* pixel = &large_.pixels[y * large_.width + firstX];
-    for (int x = firstX; x < endX; ++x, ++pixel) {
-      const std::int64_t shareC = area - shareA - shareB;
-      if (shareA >= leastA && shareB >= leastB && shareC >= leastC) {
-        const float partB = static_cast<float>(shareB) / static_cast<float>(area);
-        const float partC = static_cast<float>(shareC) / static_cast<float>(area);
-        const auto mean = [&](float Color::*part) {
-          return colorA.*part * (1 - partB - partC) + colorB.*part * partB + colorC.*part * partC;
-        };
-        Color color{mean(&Color::r), mean(&Color::g), mean(&Color::b), mean(&Color::a)};
-        if (texture)
-          color = color * Sample(*texture, a.uv + (b.uv - a.uv) * partB + (c.uv - a.uv) * partC);
-        Mix(*pixel, color, blend);
-      }
-      shareA -= (pc.y - pb.y) * kGrid;
-      shareB -= (pa.y - pc.y) * kGrid;
-    }
+    // How much of each corner is in the first pixel of the row, in parts of `area`.
+    const GridPoint start(kGrid / 2, y * kGrid + kGrid / 2);
+    const std::int64_t shareA = DoubleArea(pb, pc, start);
+    const std::int64_t shareB = DoubleArea(pc, pa, start);
+    const std::int64_t shareC = area - shareA - shareB;
+    Span span{clip_.left, clip_.right};
+    span.KeepPositive(shareA + EdgeBias(pb, pc), stepA);
+    span.KeepPositive(shareB + EdgeBias(pc, pa), stepB);
+    span.KeepPositive(shareC + EdgeBias(pa, pb), -stepA - stepB);
+    if (span.first >= span.end) continue;
+    const auto part = [&](std::int64_t share, std::int64_t step) {
+      return static_cast<float>(share + step * span.first) * scale;
+    };
+    brush.Paint(
+        {&large_.pixels[y * large_.width + span.first], static_cast<size_t>(span.end - span.first)},
+        {part(shareB, stepB), part(shareC, -stepA - stepB)},
+        Vec2{static_cast<float>(stepB), static_cast<float>(-stepA - stepB)} * scale);
   }
 }
 
 Picture PictureSurface::Shot() {
-  constexpr int kSamples = kOversampling * kOversampling;
-  Picture shot(large_.width / kOversampling, large_.height / kOversampling);
+  static_assert(kOversampling == 2);
+  constexpr std::uint32_t kEveryOther = 0x00ff00ff;  // room for the sums between two parts
+  Picture shot(large_.width / 2, large_.height / 2);
   for (int y = 0; y < shot.height; ++y) {
-    for (int x = 0; x < shot.width; ++x) {
-      std::uint32_t sums[4] = {};
-      for (int i = 0; i < kSamples; ++i) {
-        const int row = y * kOversampling + i / kOversampling;
-        const int column = x * kOversampling + i % kOversampling;
-        const std::uint32_t pixel = large_.pixels[row * large_.width + column];
-        for (int part = 0; part < 4; ++part) sums[part] += pixel >> 8 * part & 255;
-      }
-      std::uint32_t& mean = shot.pixels[y * shot.width + x];
-      for (int part = 0; part < 4; ++part) mean |= sums[part] / kSamples << 8 * part;
+    const std::uint32_t* upper = &large_.pixels[2 * y * large_.width];
+    const std::uint32_t* lower = upper + large_.width;
+    for (int x = 0; x < shot.width; ++x, upper += 2, lower += 2) {
+      const auto mean = [&](int shift) {
+        std::uint32_t sum = 0;
+        for (const std::uint32_t pixel : {upper[0], upper[1], lower[0], lower[1]})
+          sum += pixel >> shift & kEveryOther;
+        return (sum / 4 & kEveryOther) << shift;
+      };
+      shot.pixels[y * shot.width + x] = mean(0) | mean(8);
     }
   }
   return shot;

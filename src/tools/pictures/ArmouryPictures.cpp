@@ -38,9 +38,9 @@ const View kViews[] = {
 
 }  // namespace
 
-void ArmouryPictures(const std::filesystem::path& folder, std::string_view only) {
+void ArmouryPictures(Album& album) {
   for (const View& view : kViews) {
-    ShootForm(folder, only, view.name, [&view](Session& session) {
+    AddForm(album, view.name, [&view](Session& session) {
       MakeRich();
       ProfileManager::weaponsRifle[0]->SetLevelUpgrade(view.level);
       ProfileManager::korrins[0]->LevelUpgrade.setValue(view.level);
@@ -50,7 +50,7 @@ void ArmouryPictures(const std::filesystem::path& folder, std::string_view only)
     });
   }
   for (const int rank : {0, 1, 2}) {
-    ShootForm(folder, only, Text("WeaponsFlame", rank), [rank](Session& session) {
+    AddForm(album, Text("WeaponsFlame", rank), [rank](Session& session) {
       session.Start("UIWeapon");
       WeaponProfile& flame = *ProfileManager::weaponsSpecial[0];
       flame.SetGunBuy(true);
@@ -61,7 +61,7 @@ void ArmouryPictures(const std::filesystem::path& folder, std::string_view only)
     });
   }
   for (const auto& [name, demo] : {std::pair{"SkillGunship", 0}, {"SkillParatrooper", 2}}) {
-    ShootForm(folder, only, name, [id = demo](Session& session) {
+    AddForm(album, name, [id = demo](Session& session) {
       session.Start("UICharacter");
       session.Wait(0.1f);
       DemoSpecialSkillManager::Instance()->Show(id);

@@ -31,25 +31,25 @@ void Pause(Session& game) {
 
 }  // namespace
 
-void BossModePictures(const std::filesystem::path& folder, std::string_view only) {
-  ShootForm(folder, only, "BossMode", [](Session& game) {
+void BossModePictures(Album& album) {
+  AddForm(album, "BossMode", [](Session& game) {
     Bootstrap::CatchUp();
     auto& profiles = ProfileManager::bossModeProfile->bossProfiles;
     for (const int difficulty : {GameMode::NORMAL, GameMode::HARD})
       profiles[static_cast<int>(EBoss::Ultron)].SetUnlock(difficulty, true);
     game.Start(SceneString::UIBOSSMODE);
   });
-  ShootForm(folder, only, "BossModeFight", BeginFight);
-  ShootForm(folder, only, "BossModePause", [](Session& game) {
+  AddForm(album, "BossModeFight", BeginFight);
+  AddForm(album, "BossModePause", [](Session& game) {
     BeginFight(game);
     Pause(game);
   });
-  ShootForm(folder, only, "TutorialLevel", BeginTutorial);
-  ShootForm(folder, only, "TutorialLevelPause", [](Session& game) {
+  AddForm(album, "TutorialLevel", BeginTutorial);
+  AddForm(album, "TutorialLevelPause", [](Session& game) {
     BeginTutorial(game);
     Pause(game);
   });
-  ShootForm(folder, only, "BossModeWon", [](Session& game) {
+  AddForm(album, "BossModeWon", [](Session& game) {
     BeginFight(game);
     BossOfScene()->Die();
     game.Wait(8);

@@ -1,5 +1,4 @@
 // Each boss in its entrance, in each of its attacks, and at its death.
-#include <filesystem>
 #include <set>
 #include <stdexcept>
 
@@ -10,6 +9,7 @@
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
+#include "tools/pictures/Album.h"
 
 namespace game {
 namespace {
@@ -55,9 +55,10 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
 
 }  // namespace
 
-void BossPictures(const std::filesystem::path& folder, std::string_view only) {
+void BossPictures(Album& album) {
   for (const BossKind& kind : BossKinds())
-    if (kind.Title().find(only) != std::string_view::npos) ShootBoss(kind, folder);
+    album.push_back({std::string(kind.Title()),
+                     [&kind](const std::filesystem::path& folder) { ShootBoss(kind, folder); }});
 }
 
 }  // namespace game

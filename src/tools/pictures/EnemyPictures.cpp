@@ -9,6 +9,7 @@
 #include "level/scenery/Terrain.h"
 #include "player/PlayerMain.h"
 #include "tools/ProvingGround.h"
+#include "tools/pictures/Album.h"
 
 namespace game {
 namespace {
@@ -129,18 +130,19 @@ void ShootSkins(size_t map, size_t backdrop, const std::filesystem::path& file) 
 }  // namespace
 
 // Each kind in the middle of an attack, and in the skin of each map before its backdrops.
-void EnemyPictures(const std::filesystem::path& folder, std::string_view only) {
-  for (const EnemyKind& kind : AllEnemyKinds()) {
-    if (kind.name.find(only) == only.npos) continue;
-    ShootAttack(kind, folder);
-    ShootLaterWeapons(kind, folder);
-  }
-  for (size_t map = 0; map < std::size(kMaps); ++map) {
+void EnemyPictures(Album& album) {
+  for (const EnemyKind& kind : AllEnemyKinds())
+    album.push_back({std::string(kind.name), [kind](const std::filesystem::path& folder) {
+                       ShootAttack(kind, folder);
+                       ShootLaterWeapons(kind, folder);
+                     }});
+  for (size_t map = 0; map < std::size(kMaps); ++map)
     for (size_t backdrop = 0; backdrop < kBackdropsOfMap; ++backdrop) {
-      const std::string name = Text("Skins-", kMaps[map].name, "-", backdrop + 1, ".png");
-      if (name.find(only) != name.npos) ShootSkins(map, backdrop, folder / name);
+      const std::string name = Text("Skins-", kMaps[map].name, "-", backdrop + 1);
+      album.push_back({name, [=](const std::filesystem::path& folder) {
+                         ShootSkins(map, backdrop, folder / (name + ".png"));
+                       }});
     }
-  }
 }
 
 }  // namespace game

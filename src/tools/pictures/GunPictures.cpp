@@ -6,6 +6,7 @@
 #include "player/support/CharManSupporter.h"
 #include "player/support/SupportPlane.h"
 #include "tools/ArmedGround.h"
+#include "tools/pictures/Album.h"
 #include "weapons/guns/ContinuousGun.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/projectiles/BaseBullet.h"
@@ -64,13 +65,14 @@ void ShootVehicles(const std::filesystem::path& folder) {
 }  // namespace
 
 // Each gun firing at each rank, and those who come to help.
-void GunPictures(const std::filesystem::path& folder, std::string_view only) {
+void GunPictures(Album& album) {
   for (const GunKind& kind : GunKinds())
-    if (kind.name.find(only) != only.npos)
-      for (int rank = 0; rank < kRanks; ++rank) ShootGun(kind, rank, folder);
-  if (std::string_view("Support").find(only) == only.npos) return;
-  ShootSupport(folder);
-  ShootVehicles(folder);
+    for (int rank = 0; rank < kRanks; ++rank)
+      album.push_back(
+          {Text(kind.name, "-", rank),
+           [&kind, rank](const std::filesystem::path& folder) { ShootGun(kind, rank, folder); }});
+  album.push_back({"Support", ShootSupport});
+  album.push_back({"SupportVehicles", ShootVehicles});
 }
 
 }  // namespace game

@@ -1,12 +1,9 @@
-#include <algorithm>
 #include <array>
-#include <filesystem>
 #include <functional>
 #include <memory>
 #include <stdexcept>
 #include <string>
 #include <string_view>
-#include <vector>
 
 #include "engine/Text.h"
 #include "engine/World.h"
@@ -18,7 +15,7 @@
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
-#include "tools/pictures/Pictures.h"
+#include "tools/pictures/Album.h"
 
 namespace game {
 
@@ -58,21 +55,21 @@ void ShootSmall(World& world, const std::filesystem::path& file) {
   if (!screen.SaveShot(file)) throw std::runtime_error(Text("cannot write ", file.string()));
 }
 
+void ShootLevel(const std::string& scene, const std::filesystem::path& folder) {
+  const std::array<float, 3> moments = FramesToShoot(scene);
+  size_t taken = 0;
+  PlayUnhurt(scene, [&](World& world, int frame) {
+    if (taken < moments.size() && static_cast<float>(frame) >= moments[taken])
+      ShootSmall(world, folder / Text(scene, "-", ++taken, ".png"));
+  });
+}
+
 }  // namespace
 
-void LevelPictures(const std::filesystem::path& folder, std::string_view only) {
-  std::filesystem::create_directories(folder);
-  const std::vector<std::string> scenes = LevelScenes();
-  const bool isOneScene = std::ranges::find(scenes, only) != scenes.end();
-  for (const std::string& scene : scenes) {
-    if (isOneScene ? scene != only : scene.find(only) == std::string::npos) continue;
-    const std::array<float, 3> moments = FramesToShoot(scene);
-    size_t taken = 0;
-    PlayUnhurt(scene, [&](World& world, int frame) {
-      if (taken < moments.size() && static_cast<float>(frame) >= moments[taken])
-        ShootSmall(world, folder / Text(scene, "-", ++taken, ".png"));
-    });
-  }
+void LevelPictures(Album& album) {
+  for (const std::string& scene : LevelScenes())
+    album.push_back(
+        {scene, [scene](const std::filesystem::path& folder) { ShootLevel(scene, folder); }});
 }
 
 }  // namespace game

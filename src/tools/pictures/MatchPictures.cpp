@@ -37,41 +37,41 @@ void Fight(Session& session, Rival& rival, bool isCoOp) {
 
 }  // namespace
 
-void MatchPictures(const std::filesystem::path& folder, std::string_view only) {
-  ShootForm(folder, only, "Lobby", [](Session& session) {
+void MatchPictures(Album& album) {
+  AddForm(album, "Lobby", [](Session& session) {
     session.Start("UIPvp");
     session.Wait(2.5f);
   });
   // Each outlives its session, whose line leads to him.
-  std::optional<Rival> rival;
-  ShootForm(folder, only, "LobbyWaiting",
-            [&](Session& session) { Wait(session, rival.emplace(), /*isCoOp=*/true); });
-  ShootForm(folder, only, "LobbyVersus", [&](Session& session) {
+  static std::optional<Rival> rival;
+  AddForm(album, "LobbyWaiting",
+          [](Session& session) { Wait(session, rival.emplace(), /*isCoOp=*/true); });
+  AddForm(album, "LobbyVersus", [](Session& session) {
     Meet(session, rival.emplace(), /*isCoOp=*/false);
     session.Wait(2);
   });
-  ShootForm(folder, only, "MatchCountdown",
-            [&](Session& session) { CountDown(session, rival.emplace(), /*isCoOp=*/false); });
-  ShootForm(folder, only, "MatchCoOp",
-            [&](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/true); });
-  ShootForm(folder, only, "MatchRace",
-            [&](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/false); });
-  ShootForm(folder, only, "MatchLineLost", [&](Session& session) {
+  AddForm(album, "MatchCountdown",
+          [](Session& session) { CountDown(session, rival.emplace(), /*isCoOp=*/false); });
+  AddForm(album, "MatchCoOp",
+          [](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/true); });
+  AddForm(album, "MatchRace",
+          [](Session& session) { Fight(session, rival.emplace(), /*isCoOp=*/false); });
+  AddForm(album, "MatchLineLost", [](Session& session) {
     Fight(session, rival.emplace(), /*isCoOp=*/false);
     rival->rooms.CutOff(Rival::kGame, true);
     session.Wait(7);
   });
-  ShootForm(folder, only, "MatchResultLost", [&](Session& session) {
+  AddForm(album, "MatchResultLost", [](Session& session) {
     Fight(session, rival.emplace(), /*isCoOp=*/false);
     rival->Say({{"ENEMY_TURN_PROP", 9}});
     session.Wait(9);
   });
-  ShootForm(folder, only, "MatchResultCoOp", [&](Session& session) {
+  AddForm(album, "MatchResultCoOp", [](Session& session) {
     Fight(session, rival.emplace(), /*isCoOp=*/true);
     BossOfScene()->Die();
     session.Wait(12);
   });
-  ShootForm(folder, only, "MatchResultWon", [&](Session& session) {
+  AddForm(album, "MatchResultWon", [](Session& session) {
     Fight(session, rival.emplace(), /*isCoOp=*/false);
     rival->client->Disconnect();
     session.Wait(9);

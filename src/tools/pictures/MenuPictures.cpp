@@ -53,9 +53,9 @@ constexpr std::string_view kFirstClicks[] = {"Level1-1", "Anywhere", "Anywhere",
 
 }  // namespace
 
-void MenuPictures(const std::filesystem::path& folder, std::string_view only) {
+void MenuPictures(Album& album) {
   for (const Tour& tour : kTours) {
-    ShootForm(folder, only, tour.name, [&](Session& session) {
+    AddForm(album, tour.name, [&tour](Session& session) {
       WinLevels(tour.levelsWon);
       if (tour.levelsWon > 0) {
         MakeRich();
@@ -72,17 +72,17 @@ void MenuPictures(const std::filesystem::path& folder, std::string_view only) {
       session.Wait(tour.wait);
     });
   }
-  ShootForm(folder, only, "TutorialMenu", [](Session& session) {
+  AddForm(album, "TutorialMenu", [](Session& session) {
     SetTutorialsDone(session.world(), false);
     session.Start("Menu");
   });
-  ShootForm(folder, only, "TutorialLoadout", [](Session& session) {
+  AddForm(album, "TutorialLoadout", [](Session& session) {
     SetTutorialsDone(session.world(), false);
     session.Start("UILoadOut");
     for (const char* button : {"Grenade/Next", "Grenade/Plus"}) session.Click(button);
   });
   for (size_t clicks = 0; clicks <= std::size(kFirstClicks); ++clicks) {
-    ShootForm(folder, only, Text("TutorialCampaign", clicks + 1), [&](Session& session) {
+    AddForm(album, Text("TutorialCampaign", clicks + 1), [clicks](Session& session) {
       SetTutorialsDone(session.world(), false);
       session.Start("UICampaign");
       for (size_t i = 0; i < clicks; ++i) {

@@ -60,15 +60,15 @@ const struct {
 
 }  // namespace
 
-void OnlinePictures(const std::filesystem::path& folder, std::string_view only) {
+void OnlinePictures(Album& album) {
   for (const auto& screen : kScreens) {
-    ShootForm(folder, only, Text("Online", screen.name), [&](Session& session) {
+    AddForm(album, Text("Online", screen.name), [&screen](Session& session) {
       session.Start("Menu");
       session.Wait(0.5f);
       screen.open(session);
     });
   }
-  ShootForm(folder, only, "OnlineFloatingAdvert", WinWithFloatingAdvert);
+  AddForm(album, "OnlineFloatingAdvert", WinWithFloatingAdvert);
 }
 
 }  // namespace game

@@ -1,39 +1,59 @@
 #include "tools/pictures/Pictures.h"
 
+#include <algorithm>
+#include <map>
 #include <stdexcept>
 #include <string_view>
 
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"
+#include "tools/pictures/Album.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/ShareOut.h"
 
 namespace game {
 
-// Each album fills a folder with pictures of what it knows, and throws where one shows a fault.
-// With a word in `only`, it takes just those whose name holds that word.
-using Album = void(const std::filesystem::path& folder, std::string_view only);
+using Fill = void(Album& album);
 
-Album ArmouryPictures;
-Album EnemyPictures;
-Album BossPictures;
-Album BossModePictures;
-Album LevelPictures;
-Album PopupPictures;
-Album MenuPictures;
-Album GunPictures;
-Album MatchPictures;
-Album OnlinePictures;
-Album WidgetPictures;
+Fill ArmouryPictures;
+Fill EnemyPictures;
+Fill BossPictures;
+Fill BossModePictures;
+Fill LevelPictures;
+Fill PopupPictures;
+Fill MenuPictures;
+Fill GunPictures;
+Fill MatchPictures;
+Fill OnlinePictures;
+Fill WidgetPictures;
 
 namespace {
 
-// A group may have several albums.
-constexpr std::pair<std::string_view, Album*> kAlbums[] = {
+constexpr std::pair<std::string_view, Fill*> kAlbums[] = {
     {"enemies", EnemyPictures},  {"bosses", BossPictures},    {"forms", PopupPictures},
     {"forms", MenuPictures},     {"forms", ArmouryPictures},  {"guns", GunPictures},
     {"forms", BossModePictures}, {"widgets", WidgetPictures}, {"forms", MatchPictures},
     {"levels", LevelPictures},   {"forms", OnlinePictures},
 };
+
+// Keeps what is named exactly so, or else what has the word in its name.
+void Choose(Album& album, std::string_view word) {
+  const auto isIt = [word](const Sitting& sitting) { return sitting.name == word; };
+  const bool isOne = std::ranges::any_of(album, isIt);
+  std::erase_if(album, [&](const Sitting& sitting) {
+    return isOne ? !isIt(sitting) : sitting.name.find(word) == std::string::npos;
+  });
+}
+
+bool Take(const Album& album, const std::filesystem::path& folder) {
+  std::filesystem::create_directories(folder);
+  bool areSound = true;
+  ShareOut<bool>(
+      static_cast<int>(album.size()),
+      [&](int i) { return Guarded(album[i].name, [&] { album[i].take(folder); }); },
+      [&](int, bool isSound) { areSound &= isSound; });
+  return areSound;
+}
 
 }  // namespace
 
@@ -51,14 +71,16 @@ bool TakePictures(Arguments& arguments) {
   const std::string wanted = arguments.Word("all");
   arguments.Finish();
 
-  bool isKnown = false;
+  std::map<std::string_view, Album> albums;
+  for (const auto& [group, fill] : kAlbums)
+    if (wanted == "all" || wanted == group) fill(albums[group]);
+  if (albums.empty()) throw std::invalid_argument(Text("there is no group ", wanted));
+  for (auto& [group, album] : albums) Choose(album, only);
+  std::erase_if(albums, [](const auto& entry) { return entry.second.empty(); });
+  if (albums.empty()) throw std::invalid_argument(Text("there is no picture of ", only));
+
   bool areSound = true;
-  for (const auto& [group, album] : kAlbums) {
-    if (wanted != "all" && wanted != group) continue;
-    isKnown = true;
-    areSound &= Guarded(group, [&] { album(folder / group, only); });
-  }
-  if (!isKnown) throw std::invalid_argument(Text("there is no group ", wanted));
+  for (const auto& [group, album] : albums) areSound &= Take(album, folder / group);
   return areSound;
 }
 

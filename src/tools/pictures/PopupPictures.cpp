@@ -169,33 +169,33 @@ const struct {
 
 }  // namespace
 
-void PopupPictures(const std::filesystem::path& folder, std::string_view only) {
+void PopupPictures(Album& album) {
   for (const auto& popup : kPopups) {
-    ShootForm(folder, only, Text("Popup", popup.name), [&](Session& session) {
+    AddForm(album, Text("Popup", popup.name), [&popup](Session& session) {
       session.Start("Menu");
       session.Wait(0.5f);
       popup.open(session);
     });
   }
-  ShootForm(folder, only, "PopupRescue", [](Session& session) {
+  AddForm(album, "PopupRescue", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->SetGameRescue();
   });
-  ShootForm(folder, only, "PopupMedal", [](Session& session) {
+  AddForm(album, "PopupMedal", [](Session& session) {
     StartLevel(session);
     AchievementManager::MissionEarnCoin(/*addCoin=*/1'000'000, ToastAchievement);
     session.Wait(0.5f);
   });
-  ShootForm(folder, only, "PopupPause", [](Session& session) {
+  AddForm(album, "PopupPause", [](Session& session) {
     StartLevel(session);
     session.Press(Key::Back);
   });
-  ShootForm(folder, only, "PopupDefeat", [](Session& session) {
+  AddForm(album, "PopupDefeat", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->GameOverNow();
     session.WaitUntil([&] { return static_cast<bool>(session.Find("Buttons/Restart")); });
   });
-  ShootForm(folder, only, "PopupResult", [](Session& session) {
+  AddForm(album, "PopupResult", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->SetGameWin();
     session.WaitUntil([&] { return static_cast<bool>(session.Find("Rewards/Bonus")); });

@@ -10,6 +10,7 @@
 #include <exception>
 #include <map>
 #include <stdexcept>
+#include <thread>
 #include <utility>
 #include <vector>
 
@@ -18,8 +19,6 @@
 
 namespace game {
 namespace {
-
-constexpr int kProcesses = 4;
 
 using Record = std::vector<std::byte>;  // a result, then its job's number
 
@@ -59,7 +58,8 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
   std::fflush(stdout);
   const int before = Log::guardsCaught;
   Record record(size + sizeof(int));
-  for (int process = 0; process < std::min(kProcesses, jobs); ++process) {
+  const int processors = std::max(1, static_cast<int>(std::thread::hardware_concurrency()));
+  for (int process = 0; process < std::min(processors, jobs); ++process) {
     if (fork() != 0) continue;
     bool hasFailed = false;
     try {

@@ -132,6 +132,29 @@ TEST_F(DrawingTest, AClipInsideAClipShowsOnlyWhatBothHold) {
   EXPECT_EQ(shot.pixels[0], kRed);
 }
 
+TEST_F(DrawingTest, AMirroredPictureIsTheSameTheOtherWayRound) {
+  constexpr std::uint32_t kThin = 0x8000ff00, kNone = 0;
+  Picture picture(16, 1);
+  picture.pixels = {kRed,  kRed,  kRed,  kBlue, kBlue, kRed,  kThin, kThin,
+                    kThin, kThin, kNone, kNone, kNone, kBlue, kNone, kRed};
+  const Sprite sprite{
+      .texture = std::make_shared<Texture>(picture), .uv = {{0, 0}, {1, 1}}, .size = {1, 1}};
+  const auto draw = [&](float width) {
+    Screen screen(64, 1);
+    screen.Look({}, {{0, 0}, {1, 1}});
+    screen.Fill({1, 1, 1, 1});
+    screen.DrawSprite(sprite, {{width, 0}, {0, 1}, {0.5f, 0.5f}}, {});
+    return screen.Shot().pixels;
+  };
+  std::vector<std::uint32_t> shown = draw(1);
+  EXPECT_EQ(shown[4], kRed);
+  EXPECT_EQ(shown[16], kBlue);
+  EXPECT_EQ(shown[32], 0xff7fff7f);
+  EXPECT_EQ(shown[46], 0xffffffff);
+  std::ranges::reverse(shown);
+  EXPECT_EQ(shown, draw(-1));
+}
+
 TEST_F(DrawingTest, AChangedTextureIsDrawnAnew) {
   const auto texture = std::make_shared<Texture>(Picture(4, 4));
   const Sprite sprite{.texture = texture, .uv = {{0, 0}, {1, 1}}, .size = {2, 2}};
