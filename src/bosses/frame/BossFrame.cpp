@@ -158,10 +158,11 @@ void BossFrame::OnStartState() {
 }
 
 void BossFrame::PlayStateSound() const {
-  const auto sound = clips.find(std::string(stateNow().clip));
-  if (sound == clips.end()) return;
-  if (IsDead()) return Game().audioManager->PlayBossDie(sound->second);
-  AudioController::Instance().PlaySound(sound->second, 1);
+  for (const auto& [state, sound] : clips) {
+    if (state != stateNow().clip) continue;
+    if (IsDead()) return Game().audioManager->PlayBossDie(sound);
+    AudioController::Instance().PlaySound(sound, 1);
+  }
 }
 
 void BossFrame::OnClipEnd() { Advance(); }

@@ -3,6 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "core/persistence/ProfileManager.h"
+#include "engine/sound/SoundClip.h"
+#include "engine/sound/SoundRecording.h"
+#include "engine/sound/Sounds.h"
 #include "fx/Effect.h"
 #include "fx/FxFire.h"
 #include "menus/cards/CardWeapon.h"
@@ -33,12 +36,14 @@ constexpr Showing kShowings[] = {
     {"Grenades", 0, "Effects/FxGrenadeBasic"}, {"Grenades", 1, "Effects/FxGrenadeIce"},
     {"Grenades", 2, "Effects/FxFire"},         {"Grenades", 3, "Effects/FxFire2"}};
 
-TEST(PreviewWeaponTest, EveryWeaponReachesTheDummiesAndNoShotIsLeftFlying) {
+// They go on for as long as somebody reads the table beside them.
+TEST(PreviewWeaponTest, EveryWeaponReachesTheDummiesInSilenceAndNoShotIsLeftFlying) {
   Session session;
   SetTutorialsDone(session.world(), true);
   session.Start("UIWeapon");
   FormWeapon2& form = *session.world().FindFirst<FormWeapon2>();
   const SceneObject& view = *form.preview->object().Child("View");
+  const SoundRecording& heard = session.world().Get<Sounds>().Record();
   for (const Showing& showing : kShowings) {
     SCOPED_TRACE(Text(showing.tab, showing.weapon));
     session.Click("Tabs/Melee");
@@ -57,6 +62,9 @@ TEST(PreviewWeaponTest, EveryWeaponReachesTheDummiesAndNoShotIsLeftFlying) {
     };
     EXPECT_TRUE(session.WaitUntil(isSeen, 3));
   }
+  for (const SoundRecording::Start& start : heard.starts)
+    EXPECT_TRUE(start.clip->path.starts_with("Menu/") || start.clip->path.starts_with("Music/"))
+        << start.clip->path;
 }
 
 }  // namespace
