@@ -64,7 +64,7 @@ bool IsMusic(const SoundClip& clip) { return clip.path.starts_with("Music/"); }
 float LoudnessOf(const SoundClip& clip, float volume) {
   const float gain = SoundOutput::kDeviceGain * volume / 32768;
   SoundReader reader(clip.file);
-  std::vector<short> file(reader.length() * 2);
+  std::vector<short> file(reader.length() / reader.takes() * 2);
   reader.Read(file);
   std::vector<float> samples;
   for (const short sample : file) samples.push_back(gain * static_cast<float>(sample));
