@@ -11,7 +11,9 @@
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
 #include "fx/AudioManager.h"
+#include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "tools/ArmedGround.h"
 #include "tools/Hearing.h"
@@ -77,6 +79,19 @@ TEST_F(MixTest, EachOfHisDeedsIsHeard) {
     deed();
     ground.Fight(0.5f);
     EXPECT_TRUE(HasHeard(sound)) << sound;
+  }
+}
+
+TEST_F(MixTest, AHitIsHeardOnItsSideOfTheView) {
+  for (const float side : {-1.0f, 1.0f}) {
+    const size_t begin = heard.samples.size();
+    const Vec2 middle = CameraController::Instance()->Position();
+    GameManager::Instance()->fxManager->CreateFxBullet(middle + Vec2{5 * side, 0});
+    ground.Fight(0.2f);
+    float powers[2] = {};
+    for (size_t i = begin; i < heard.samples.size(); ++i)
+      powers[i % 2] += heard.samples[i] * heard.samples[i];
+    EXPECT_GT(powers[side > 0], 2 * powers[side < 0]);
   }
 }
 
