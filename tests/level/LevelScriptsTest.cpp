@@ -12,6 +12,7 @@
 #include "bosses/BossManager.h"
 #include "bosses/EBoss.h"
 #include "core/data/DataLoader.h"
+#include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
 #include "enemies/BaseEnemy.h"
@@ -418,6 +419,20 @@ TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {
   for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level", "TANKER 3 x9",
                            "KNIFE 3 drops behind"})
     EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
+}
+
+TEST_F(LevelScriptsTest, TheCheckNamesAHollowThatNobodyLeaves) {
+  Play("Level 5");
+  game.world().FindFirst<Pit>()->object().Destroy();
+  game.Frame();
+  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("the gap after 10 has no pit")));
+  game.world().Build([&] {
+    SceneObject& floor = game.world().Create("Floor");
+    floor.SetLayer(LayerInt::GROUND);
+    floor.SetPosition({11.5f, -6});
+    floor.Add<BoxCollider>().size = {3, 1};
+  });
+  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("no way on for who goes back to 10, -6")));
 }
 
 }  // namespace

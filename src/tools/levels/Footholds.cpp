@@ -89,24 +89,47 @@ void Footholds::Explore(int start) {
   }
 }
 
-void Footholds::TryStep(int from, int to) {
-  const Hold& start = holds_[from];
-  Hold& end = holds_[to];
-  const int columns = std::abs(end.column - start.column);
-  const bool rides = start.rideTo == to;
-  if (columns > kFurthest && !rides) return;
-  const float distance = XOf(columns), rise = end.place.y - start.place.y;
-  Step step = columns <= 1 && rise <= kStepHeight ? Step::Walk : Step::Jump;
-  if (columns == 0 && rise < -kStepHeight) step = Step::Drop;
-  const float cost =
-      start.cost + distance + (step == Step::Walk ? 0 : kJumpCost + distance * distance / 4);
-  if (cost >= end.cost) return;
-  if (!rides) {
-    if (rise > RiseAt(distance) || !IsClear(start, end)) return;
-    if (step == Step::Drop ? !start.floor || !start.floor->isOneWay
-                           : IsCovered(end, start.place.y + kStepHeight))
-      return;
+std::vector<bool> Footholds::WaysTo(int goal) const {
+  const int count = static_cast<int>(holds_.size());
+  std::vector<bool> leadsThere(count);
+  leadsThere[goal] = true;
+  for (std::vector<int> open{goal}; !open.empty();) {
+    const int to = open.back();
+    open.pop_back();
+    for (int from = 0; from < count; ++from) {
+      if (leadsThere[from] || !CanStep(from, to)) continue;
+      leadsThere[from] = true;
+      open.push_back(from);
+    }
   }
+  return leadsThere;
+}
+
+Footholds::Step Footholds::KindOfStep(int from, int to) const {
+  const int columns = std::abs(holds_[to].column - holds_[from].column);
+  const float rise = holds_[to].place.y - holds_[from].place.y;
+  if (columns == 0 && rise < -kStepHeight) return Step::Drop;
+  return columns <= 1 && rise <= kStepHeight ? Step::Walk : Step::Jump;
+}
+
+bool Footholds::CanStep(int from, int to) const {
+  const Hold& start = holds_[from];
+  const Hold& end = holds_[to];
+  if (start.rideTo == to) return true;
+  const int columns = std::abs(end.column - start.column);
+  if (columns > kFurthest || end.place.y - start.place.y > RiseAt(XOf(columns))) return false;
+  if (!IsClear(start, end)) return false;
+  return KindOfStep(from, to) == Step::Drop ? start.floor && start.floor->isOneWay
+                                            : !IsCovered(end, start.place.y + kStepHeight);
+}
+
+void Footholds::TryStep(int from, int to) {
+  Hold& end = holds_[to];
+  const float distance = XOf(std::abs(end.column - holds_[from].column));
+  const Step step = KindOfStep(from, to);
+  const float cost = holds_[from].cost + distance +
+                     (step == Step::Walk ? 0 : kJumpCost + distance * distance / 4);
+  if (cost >= end.cost || !CanStep(from, to)) return;
   end.cost = cost;
   end.from = from;
   end.step = step;

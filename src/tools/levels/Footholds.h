@@ -33,6 +33,8 @@ class Footholds {
   void AddRide(Vec2 from, Vec2 to, float width);
   int Nearest(Vec2 place) const;  // -1 if there is none at all
   void Explore(int start);
+  // For each hold, whether he gets from there to the goal.
+  std::vector<bool> WaysTo(int goal) const;
 
   const std::vector<Hold>& holds() const { return holds_; }
 
@@ -43,6 +45,8 @@ class Footholds {
   };
 
   void Feel(int column, const Rect& area, LayerMask solids);
+  Step KindOfStep(int from, int to) const;
+  bool CanStep(int from, int to) const;
   void TryStep(int from, int to);
   bool IsClear(const Hold& from, const Hold& to) const;
   bool IsCovered(const Hold& hold, float upTo) const;

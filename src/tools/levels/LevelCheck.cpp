@@ -95,7 +95,9 @@ class Inspection {
   void CheckMission(const MissionData& mission, std::string_view difficulty);
   float LeastSeconds() const;
   int CountEnemies() const;
+  void CheckWayBack(const Footholds& footholds, int end);
   bool IsRiddenOver(float x) const;
+  bool IsInPit(Vec2 place) const;
 
   World& world_ = World::Current();
   const std::vector<Points>& zones_ = DataLoader::LevelDataCurrent->points;
@@ -161,6 +163,26 @@ void Inspection::CheckWay() {
       closest = &hold;
   Expect(Distance(closest->place, end) < 2, "a jump is too wide or too high: the way ends at ",
          std::round(closest->place.x), ", ", std::round(closest->place.y));
+  CheckWayBack(footholds, static_cast<int>(closest - footholds.holds().data()));
+}
+
+// Who turned back must find his way on again.
+void Inspection::CheckWayBack(const Footholds& footholds, int end) {
+  const std::vector<Footholds::Hold>& holds = footholds.holds();
+  const std::vector<bool> leadsOn = footholds.WaysTo(end);
+  for (int hold = 0; hold < std::ssize(holds); ++hold) {
+    const Vec2 place = holds[hold].place;
+    if (holds[hold].IsReached() && holds[hold].floor && !leadsOn[hold] && place.x < holds[end].place.x && !IsInPit(place))
+      Expect(false, "there is no way on for who goes back to ", std::round(place.x), ", ",
+                    std::round(place.y));
+  }
+}
+
+bool Inspection::IsInPit(Vec2 place) const {
+  return std::ranges::any_of(world_.FindAll<BoxCollider>(), [place](const Ref<BoxCollider>& box) {
+    return box->object().tag == TagString::GULF && box->bounds().min.x <= place.x &&
+           box->bounds().max.x >= place.x && box->bounds().max.y >= place.y;
+  });
 }
 
 void Inspection::CheckZones() {
