@@ -46,6 +46,7 @@ constexpr Boss_Sunray::EState kDashes[] = {ATTACK_LAN_NGANG, ATTACK_LAN_DOC, ATT
 
 constexpr float kInset = 1;          // units that it keeps from the edges of the view
 constexpr float kOvershoot = 3;      // units, of a dash
+constexpr float kSpinsBelow = 3.2f;  // units above the player: its hammers reach who stands
 constexpr float kDeathTime = 3.66f;  // s
 
 Rect Field() { return flight::View(kInset); }
@@ -109,7 +110,7 @@ void Boss_Sunray::OnStartState() {
       return FX->PlayAnim(Light::ATTACK_XOAY);
     case ATTACK_XOAY_2:
       skeletonAnimation->Entry(0)->timeScale = RandomReal(0.5f, 1.5f);
-      return Cross(whirl, player.y + 3, Field().max.y);
+      return Cross(whirl, player.y + 3, player.y + kSpinsBelow);
     case BIEN_MAT:
       return Vanish();
     case XUAT_HIEN:
@@ -192,7 +193,7 @@ Vec2 Boss_Sunray::RandomXuatHienPosition() {
 Vec2 Boss_Sunray::RandomXuatHienNgang() {
   const auto [low, high] = Field();
   dashAngle_ = 0;
-  return {Either(low.x, high.x), Between(low.y, high.y)};
+  return {Either(low.x, high.x), Between(low.y, flight::SeenPlayer().y + 1)};
 }
 
 Vec2 Boss_Sunray::RandomXuatHienDoc() {
