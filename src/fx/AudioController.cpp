@@ -28,7 +28,12 @@ void AudioController::AtCreation() {
 }
 
 void AudioController::PlaySound(const Asset<SoundClip>& clip, float volume, float pan) {
-  if (IsSoundOn()) singleSounds_->PlayOnce(clip, volume, pan);
+  if (!IsSoundOn()) return;
+  // A volley is one bang: in unison its shots would only be louder.
+  const long frame = world().frameNumber();
+  if (std::exchange(lastFrame_, frame) == frame && lastClip_ == clip.get()) return;
+  lastClip_ = clip.get();
+  singleSounds_->PlayOnce(clip, volume, pan);
 }
 
 void AudioController::PlaySound_P(const Asset<SoundClip>& clip, float volume) {

@@ -29,7 +29,9 @@ class AudioController : public SingletonGame<AudioController> {
   Ref<SoundSource> singleSounds_;
   Ref<SoundSource> audioSource;  // the loop that everybody shares
   Ref<SoundSource> audioS_Music;
-  Ref<SoundSource> audioS_Player;  // the soldier's loop
+  Ref<SoundSource> audioS_Player;        // the soldier's loop
+  const SoundClip* lastClip_ = nullptr;  // of the single sounds; only to compare
+  long lastFrame_ = -1;
 };
 
 // For what sounds at that place in a level: half as far from the middle as it is in the view.

@@ -21,12 +21,15 @@ namespace {
 constexpr float kMusicFades = 2;  // s
 constexpr float kBossMusic = 0.5f;
 constexpr float kVoice = 0.3f;
-constexpr float kToneHigher = 1.122f;  // and as much faster
 
-bool IsLastOfMap() {
+// The last boss of each map has the song in a key and tempo of his own.
+float PitchOfBossMusic() {
+  constexpr float kLastBosses[] = {1.059f, 1.122f, 0.891f, 0.944f, 1.189f};  // by map
   constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  return GameMode::Instance().modePlay == GameMode::Campaign &&
-         static_cast<int>(ProfileManager::eLevelCurrent) % kLevels == kLevels - 1;
+  const int level = static_cast<int>(ProfileManager::eLevelCurrent);
+  const bool isLast =
+      GameMode::Instance().modePlay == GameMode::Campaign && level % kLevels == kLevels - 1;
+  return isLast ? kLastBosses[level / kLevels] : 1;
 }
 
 }  // namespace
@@ -87,7 +90,7 @@ void AudioManager::Boss_Background() {
   Tween::Value(object(), AudioBGCurrent->volume, 0, kMusicFades,
                [this](float volume) { AudioBGCurrent->volume = volume; });
   AudioBoss->volume = 0;
-  AudioBoss->pitch = IsLastOfMap() ? kToneHigher : 1;
+  AudioBoss->pitch = PitchOfBossMusic();
   AudioBoss->Play();
   Tween::Value(object(), 0, kBossMusic, kMusicFades, [this](float volume) {
     AudioBoss->volume = volume;

@@ -60,5 +60,14 @@ TEST_F(AudioControllerTest, SoundsStopWithoutTheMusicAndTheSoldiersLoop) {
   EXPECT_FALSE(IsHeard());
 }
 
+TEST_F(AudioControllerTest, AVolleyIsHeardAsOneShot) {
+  for (int i = 0; i < 5; ++i) audio.PlaySound(shot, 1);
+  world.RunFor(0.05f);
+  EXPECT_EQ(heard.starts.size(), 1u);
+  audio.PlaySound(shot, 1);
+  world.RunFor(0.05f);
+  EXPECT_EQ(heard.starts.size(), 2u);
+}
+
 }  // namespace
 }  // namespace game

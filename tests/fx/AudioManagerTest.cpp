@@ -1,5 +1,7 @@
 #include "fx/AudioManager.h"
 
+#include <set>
+
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
 #include "gameplay/GameMode.h"
@@ -24,6 +26,18 @@ TEST_F(AudioManagerTest, TheBossKeepsHisMusicThroughAPause) {
   EXPECT_EQ(audio.AudioBGCurrent->volume, 0);
   EXPECT_FLOAT_EQ(audio.AudioBoss->volume, 0.5f);
   EXPECT_TRUE(audio.AudioBoss->IsPlaying());
+}
+
+TEST_F(AudioManagerTest, TheLastBossOfEachMapHasTheSongInHisOwnKey) {
+  std::set<float> keys;
+  for (const int level : {10, 11, 23, 35, 47, 59}) {
+    ProfileManager::eLevelCurrent = ELevel{level};
+    audio.Init();
+    audio.Boss_Background();
+    keys.insert(audio.AudioBoss->pitch);
+  }
+  ProfileManager::eLevelCurrent = {};
+  EXPECT_EQ(keys.size(), 6u);
 }
 
 TEST_F(AudioManagerTest, NothingExplodesAfterTheEnd) {

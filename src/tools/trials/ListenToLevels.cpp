@@ -13,13 +13,15 @@
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
 namespace {
 
-Balance Listen(const std::string& scene, int seed, bool isDetailed, const std::string& file) {
-  const auto fight = StartLevel(scene, seed, std::make_shared<ScriptedPlayer>(), {});
+Balance Listen(const std::string& scene, int seed, const Conditions& conditions, bool isDetailed,
+               const std::string& file) {
+  const auto fight = StartLevel(scene, seed, std::make_shared<ScriptedPlayer>(), conditions);
   const SoundRecording& heard = fight->world().Get<Sounds>().Record();
   while (fight->Frame()) {
   }
@@ -34,6 +36,7 @@ Balance Listen(const std::string& scene, int seed, bool isDetailed, const std::s
 }  // namespace
 
 bool ListenToLevels(Arguments& arguments) {
+  const Conditions conditions = ReadConditions(arguments);
   const int seed = arguments.Number("--seed", 1);
   const std::string file = arguments.Value("--wav");
   const std::vector<std::string> scenes = ChosenScenes(arguments.Word(""));
@@ -47,7 +50,8 @@ bool ListenToLevels(Arguments& arguments) {
   };
   ShareOut<Balance>(
       static_cast<int>(scenes.size()),
-      [&](int job) { return Listen(scenes[job], seed, isOne, isOne ? file : ""); }, take);
+      [&](int job) { return Listen(scenes[job], seed, conditions, isOne, isOne ? file : ""); },
+      take);
   return true;
 }
 
