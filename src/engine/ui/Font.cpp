@@ -49,6 +49,11 @@ void Check(FT_Error error, const char* what) {
   if (error) throw std::runtime_error(Text(what, ": FreeType error ", error));
 }
 
+float AdvanceOf(FT_Face face, unsigned index) {
+  if (FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) != 0) return 0;
+  return static_cast<float>(face->glyph->advance.x) / face->units_per_EM;
+}
+
 void Thicken(FT_Library library, OwnedGlyph& glyph, int pixels) {
   FT_Stroker stroker = nullptr;
   Check(FT_Stroker_New(library, &stroker), "an outline");
@@ -106,7 +111,7 @@ void Font::AddFace(std::string file) {
                            static_cast<FT_Long>(kept.size()), 0, &face),
         "a font file");
   hb_face_t* tables = hb_ft_face_create(face, nullptr);
-  faces_.push_back({face, hb_font_create(tables)});
+  faces_.push_back({face, hb_font_create(tables), AdvanceOf(face, FT_Get_Char_Index(face, ' '))});
   hb_face_destroy(tables);
 }
 
@@ -120,10 +125,19 @@ const Font::Source& Font::SourceOf(char32_t letter) const {
     if ((index = FT_Get_Char_Index(faces_[place].face, letter)) != 0) break;
   if (index == 0) --place;
   source.glyph = NumberOf(place, index);
-  const FT_Face face = faces_[place].face;
-  if (FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) == 0)
-    source.advance = static_cast<float>(face->glyph->advance.x) / face->units_per_EM;
+  source.advance = AdvanceOf(faces_[place].face, index);
   return source;
+}
+
+// As the letters beside it want it: the space of a narrow face would join the words of a wide one.
+float Font::SpaceAt(std::u32string_view letters, size_t place) const {
+  float space = 0;
+  for (const size_t beside : {place - 1, place + 1}) {
+    if (beside >= letters.size() || letters[beside] == ' ') continue;
+    if (const std::uint32_t glyph = SourceOf(letters[beside]).glyph)
+      space = std::max(space, faces_[(glyph >> kGlyphBits) - 1].space);
+  }
+  return space > 0 ? space : faces_[0].space;
 }
 
 std::vector<SetGlyph> Font::Set(std::u32string_view letters) const {
@@ -136,7 +150,7 @@ std::vector<SetGlyph> Font::Set(std::u32string_view letters) const {
       Shape(letters, begin, i + 1, set);
     } else {
       const Source& source = SourceOf(letters[i]);
-      set.push_back({source.glyph, i, source.advance});
+      set.push_back({source.glyph, i, letters[i] == ' ' ? SpaceAt(letters, i) : source.advance});
     }
   }
   return set;

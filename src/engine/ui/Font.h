@@ -51,6 +51,7 @@ class Font {
   struct Face {
     FT_FaceRec_* face;
     hb_font_t* shaper;
+    float space;  // between its words
   };
   struct Source {
     std::uint32_t glyph = 0;
@@ -64,6 +65,7 @@ class Font {
   explicit Font(std::string name);
   void AddFace(std::string file);
   const Source& SourceOf(char32_t letter) const;
+  float SpaceAt(std::u32string_view letters, size_t place) const;
   void Shape(std::u32string_view letters, size_t begin, size_t end,
              std::vector<SetGlyph>& set) const;
   Glyph Draw(std::uint32_t number, int pixels, int outline) const;

@@ -106,6 +106,19 @@ TEST_F(LabelTest, ThaiMarksStandAboveEachOther) {
   EXPECT_GT(tone.area.min.y, vowel.area.min.y + 0.01f);
 }
 
+TEST_F(LabelTest, CyrillicLettersAreAsTallAsLatinOnesAndTheirWordsStandApart) {
+  const auto draw = [&](const char* text) {
+    Notebook notebook;
+    Load(text).Draw(notebook);
+    return std::pair(notebook.pictures.at(0).area, notebook.pictures.at(1).area);
+  };
+  const auto [latin, cyrillic] = draw("HН");
+  EXPECT_NEAR(cyrillic.Size().y, latin.Size().y, latin.Size().y * 0.05f);
+  const auto [one, next] = draw("нн");
+  const auto [word, another] = draw("н н");
+  EXPECT_GT(another.min.x - word.max.x, next.min.x - one.max.x + latin.Size().y * 0.3f);
+}
+
 TEST_F(LabelTest, EachParagraphWrapsInItsOwnDirection) {
   const TextLayout::ToVisual usual = TextLayout::toVisual;
   TextLayout::toVisual = [](const std::string& typed) { return VisualText{typed, true, {1}}; };
