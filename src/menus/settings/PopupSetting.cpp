@@ -211,7 +211,7 @@ void PopupSetting::OnFBLoginSuccess() {
 
 void PopupSetting::OnFBLogoutSuccess() {
   imgAvatarFB->sprite = spriteIconDefault.at(ProfileManager::settingProfile->IDChar);
-  txtNameFB->text = "Anonymous User";
+  txtNameFB->text = GetText(Localization0::Anonymous_User);
   ShowOnly(buttonsFB, 0);
 }
 

@@ -44,7 +44,7 @@ void OfferShop(bool isGold) {
                                         [](bool) { MenuManager::Instance()->topUI->ShowCoin(); });
   };
   const std::string content = Text(GetText(Not_enough), ' ', GetText(isGold ? Gold : Gem), ". \n ",
-                                   GetText(Would_you_like_to_get_more), '?');
+                                   GetText(Would_you_like_to_get_more));
   PopupManager::Instance()->ShowDialog(openShop, 1, content, GetText(Warning));
 }
 
@@ -230,7 +230,7 @@ void FormPVP::ResetCard(CardPvp& card) {
 }
 
 void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) {
-  card.txt_Name->text = WithoutMarkup(player.NickName());
+  card.txt_Name->text = ShownName(player.player);
   card.obj_Lock->Switch(false);
   if (player.IsLocal()) card.img_BG->color = kOwnCard;
   card.img_Rank->sprite = AtLevel(PopupManager::Instance()->sprite_RankAccount, player.RankLevel);

@@ -31,7 +31,6 @@ class PlayerFacts {
 
   RoomPlayer player;
   bool IsLocal() const { return player == Room().localPlayer(); }
-  const std::string& NickName() const { return player->nickname; }
   void SetNickName(std::string name) const { Room().SetNickname(player, std::move(name)); }
 
   // Who he is
@@ -68,6 +67,9 @@ class PvP_PlayerProperty : public Component, public PlayerFacts {
  protected:
   static std::string GuestName();
 };
+
+// As it stands on a label, where guests are called so in the reader's language.
+std::string ShownName(const RoomPlayer& player);
 
 // The room's players, the local one first.
 std::vector<RoomPlayer> LocalPlayerFirst(std::vector<RoomPlayer> players);

@@ -1,6 +1,6 @@
 #include "multiplayer/match/CoOpPlayerHUD.h"
 
-#include "multiplayer/Room.h"
+#include "multiplayer/lobby/PvP_PlayerProperty.h"
 
 namespace game {
 
@@ -15,7 +15,7 @@ void CoOpPlayerHUD::Init(int charactorId, float MaxHP) {
 void CoOpPlayerHUD::ShowName(SceneObject& soldier, int actorNumber) const {
   const RoomPlayer partner = Room().PlayerOf(actorNumber);
   if (!partner) return;
-  txtName->text = WithoutMarkup(partner->nickname);
+  txtName->text = ShownName(partner);
   nameTag->target = soldier;
   nameTag->object().Switch(true);
 }

@@ -16,6 +16,8 @@ std::string KeyOfStep(int step) { return Text("gui.online.gift.reward.", step); 
 bool IsClaimed(int step) { return World::Current().preferences.GetInt(KeyOfStep(step)) == 1; }
 
 std::string WritePlayTime(int seconds) {
+  if (Localization::language != Language::English)
+    return MinutesAndSeconds(std::min(seconds, SecondsFor(kOnlineSteps - 1)));
   if (IsReached(kOnlineSteps - 1)) return Text(PopupGift::TIME_ONLINEGIFT.back(), 'm');
   return seconds < 60 ? Text(seconds, 's') : Text(seconds / 60, "m ", seconds % 60, 's');
 }

@@ -57,7 +57,11 @@ std::string TimeLeftToday() {
   using namespace std::chrono;
   const LocalTime now = LocalNow();
   const hh_mm_ss left(ceil<seconds>(floor<days>(now) + days(1) - now));
-  return Text(left.hours().count(), "h ", left.minutes().count(), "m ", left.seconds().count(), 's');
+  const int hours = left.hours().count(), minutes = left.minutes().count();
+  const int rest = static_cast<int>(left.seconds().count());
+  if (Localization::language == Language::English)
+    return Text(hours, "h ", minutes, "m ", rest, 's');
+  return Text(hours, ':', MinutesAndSeconds(minutes * 60 + rest));
 }
 
 }  // namespace game

@@ -26,6 +26,6 @@ void RefreshTopBar();                 // where there is one
 void HoldPurse(bool isHeld);          // in it
 
 std::string MinutesAndSeconds(int seconds);  // "01:05"
-std::string TimeLeftToday();                 // "10h 39m 50s" at 13:20:10
+std::string TimeLeftToday();  // at 13:20:10 "10h 39m 50s", or "10:39:50" outside English
 
 }  // namespace game
