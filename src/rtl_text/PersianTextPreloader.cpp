@@ -58,11 +58,23 @@ Line Shaped(const Line& typed) {
   return line;
 }
 
-Line Turned(const Line& shaped) {
-  // A number with separators stays whole in either kind of digits.
+// What tells its order: numbers with separators stay whole in either kind of digits, and so do a
+// count, "1/3", and a stage, "1 - 4".
+std::u32string PlainForm(const Line& shaped) {
   std::u32string plain =
       CodePoints(PersianNumberConverter::ConvertToEnglishNumbers(Utf8(shaped.letters)));
-  std::ranges::replace(plain, U'/', U':');  // so does a count, "1/3"
+  std::ranges::replace(plain, U'/', U':');
+  const auto isDigit = [&](size_t at) {
+    return at < plain.size() && U'0' <= plain[at] && plain[at] <= U'9';
+  };
+  constexpr std::u32string_view kDash = U" - ";
+  for (size_t at = 0; (at = plain.find(kDash, at)) != plain.npos; at += kDash.size())
+    if (isDigit(at - 1) && isDigit(at + kDash.size())) plain.replace(at, kDash.size(), U"000");
+  return plain;
+}
+
+Line Turned(const Line& shaped) {
+  const std::u32string plain = PlainForm(shaped);
   Line line;
   for (const size_t i : PersianFixer::VisualOrder(plain)) {
     if (plain[i] == kArabicMark) continue;

@@ -26,6 +26,7 @@ TEST(UltimatePersianRTLTest, TextsReadFromTheirTopAndKeepTheirDigitsAndColours) 
       {"دو\n\nLevel 5!\n", "ود\n\nLevel 5!\n"},
       {"دو 1,000", "1,000 ود"},
       {"دو (1/3)", "(1/3) ود"},
+      {"دو 1 - 4", "1 - 4 ود"},
       {"دو ۱,۰۰۰", "۱,۰۰۰ ود"},
       {"دو M4A1", "M4A1 ود"},
       {"دو <color=red>رز\nدو</color> رز", "<color=red>زر</color> ود\nزر <color=red>ود</color>"},
