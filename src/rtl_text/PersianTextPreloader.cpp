@@ -59,7 +59,7 @@ Line Shaped(const Line& typed) {
 }
 
 // What tells its order: numbers with separators stay whole in either kind of digits, and so do a
-// count, "1/3", and a stage, "1 - 4".
+// count, "1/3", a stage, "1 - 4", and a sum, "1 + 4".
 std::u32string PlainForm(const Line& shaped) {
   std::u32string plain =
       CodePoints(PersianNumberConverter::ConvertToEnglishNumbers(Utf8(shaped.letters)));
@@ -67,9 +67,9 @@ std::u32string PlainForm(const Line& shaped) {
   const auto isDigit = [&](size_t at) {
     return at < plain.size() && U'0' <= plain[at] && plain[at] <= U'9';
   };
-  constexpr std::u32string_view kDash = U" - ";
-  for (size_t at = 0; (at = plain.find(kDash, at)) != plain.npos; at += kDash.size())
-    if (isDigit(at - 1) && isDigit(at + kDash.size())) plain.replace(at, kDash.size(), U"000");
+  for (const std::u32string_view sign : {U" - ", U" + "})
+    for (size_t at = 0; (at = plain.find(sign, at)) != plain.npos; at += sign.size())
+      if (isDigit(at - 1) && isDigit(at + sign.size())) plain.replace(at, sign.size(), U"000");
   return plain;
 }
 

@@ -94,9 +94,9 @@ void MatchResult::ShowFoe() const {
 }
 
 void MatchResult::ShowPoints() const {
-  screen_.txt_PointPvp->text =
-      Text(scoreBefore_, " Pts ", points_ > 0 ? "<color=#74FF4FFF>+ " : "<color=#FF4F4FFF>- ",
-           std::abs(points_), " Pts</color>");
+  screen_.txt_PointPvp->text = Text(GetText(Localization0::Score), ": ", scoreBefore_,
+                                    points_ > 0 ? " <color=#74FF4FFF>+ " : " <color=#FF4F4FFF>- ",
+                                    std::abs(points_), "</color>");
 }
 
 }  // namespace game

@@ -288,7 +288,8 @@ void PopupWinLost::ShowRankCurrent(bool isPingpong) {
   txt_Exp->text = RankManager::ExpCurrent();
   img_Rank->sprite = world().resources.Load<Sprite>(Text("Rank/", rank.Level));
   img_CoreExp->fillAmount = RankManager::ExpCurrent01();
-  txt_PointPvp->text = Text(ProfileManager::pvpProfile->Score.Data(), " Pts ");
+  txt_PointPvp->text =
+      Text(GetText(Localization0::Score), ": ", ProfileManager::pvpProfile->Score.Data());
   if (isPingpong) animPingPong->Play("Grown");
 }
 

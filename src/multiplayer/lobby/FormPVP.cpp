@@ -137,7 +137,7 @@ void FormPVP::BtnLeaderboard() { MenuManager::Instance()->popupLeaderboard->Show
 void FormPVP::BtnShowHelp(bool is1vs1) {
   PopupManager::Click();
   Tell(GetText(Each_type_of_PvP_requires_a_certain_amount_of_Gold_or_Gem, {is1vs1 ? "x2" : "x4"}),
-       GetText(PVP) + (is1vs1 ? " 1vs1" : " 1vs3"));
+       Text(GetText(PVP), ' ', GetText(is1vs1 ? Play_1_Vs_1 : Play_1_Vs_3)));
 }
 
 void FormPVP::ShowNote(Localization0 text) {

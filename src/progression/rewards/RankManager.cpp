@@ -6,7 +6,9 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/Math.h"
+#include "engine/Utf8.h"
 #include "progression/popups/PopupManager.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
@@ -60,7 +62,7 @@ std::string RankManager::ExpCurrent() { return ExpCurrent(GetTotalExp(), Current
 float RankManager::ExpCurrent01() { return ExpCurrent01(GetTotalExp(), Current(), Next()); }
 
 std::string RankManager::ExpCurrent(int exp, const RankInfor& current, const RankInfor& next) {
-  if (next.Exp == current.Exp) return "MAX";
+  if (next.Exp == current.Exp) return UpperCase(GetText(Localization0::Maximum));
   return Text(std::max(exp, current.Exp) - current.Exp, '/', next.Exp - current.Exp);
 }
 

@@ -22,7 +22,7 @@ struct RankManager {
   // the last of them closes.
   static void AddExp(int exp, std::function<void(bool)> callback = {});
   // How far he is on the way to the next rank.
-  static std::string ExpCurrent();  // "30/120", or "MAX"
+  static std::string ExpCurrent();  // "30/120", or "MAX" in the interface's language
   static float ExpCurrent01();
   static std::string ExpCurrent(int exp, const RankInfor& current, const RankInfor& next);
   static float ExpCurrent01(int exp, const RankInfor& current, const RankInfor& next);

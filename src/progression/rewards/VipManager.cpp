@@ -4,7 +4,9 @@
 
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/Utf8.h"
 #include "progression/shop/InAppProfile.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
@@ -35,7 +37,8 @@ float VipManager::ExpCurrent01(int points, int shown) {
 }
 
 std::string VipManager::ExpCurrent(int points, int shown) {
-  return Span(shown) > 0 ? Text(Gained(points, shown), "/", Span(shown)) : "MAX";
+  return Span(shown) > 0 ? Text(Gained(points, shown), "/", Span(shown))
+                         : UpperCase(GetText(Localization0::Maximum));
 }
 
 const VipReward& VipManager::Benefits() {

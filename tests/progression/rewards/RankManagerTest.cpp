@@ -21,8 +21,8 @@ TEST(RankManagerTest, ShowsTheWayToTheNextRank) {
   } cases[] = {{0, 0, Text("0/", first), 0},
                {first - 1, 0, Text(first - 1, '/', first), (first - 1.0f) / first},
                {first, 1, Text("0/", second - first), 0},
-               {last, 18, "MAX", 1},
-               {last + 1, 18, "MAX", 1}};
+               {last, 18, "کامل", 1},
+               {last + 1, 18, "کامل", 1}};
   for (const auto& [total, rank, text, part] : cases) {
     ProfileManager::ExpRankProfile->setValue(total);
     EXPECT_EQ(RankManager::GetRankCurrentByExp(total).Level, rank);
