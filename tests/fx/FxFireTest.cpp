@@ -55,19 +55,22 @@ TEST_F(FxFireTest, LiesOnTheSlopeAndBurnsWhoeverStandsInIt) {
   EXPECT_EQ(outside.lost, 0);
 }
 
-TEST_F(FxFireTest, RidesOnTheLiftThatItLiesOn) {
+TEST_F(FxFireTest, FireAndToxicCloudRideOnTheLiftThatTheyLieOn) {
   SceneObject& lift = world.Create("Lift");
   lift.SetLayer(world.layers.Find("Ground"));
   lift.SetPosition({-5, 0});
   lift.Add<BoxCollider>().size = {4, 1};
   Play(0.1f);
   fx.CreateFire({-5, 1});
-  const Ref<SceneObject> fire = Shown().back();
+  fx.CreateFire2({-5, 1});
   Play(0.1f);
   lift.SetPosition({-4, 3});
   Play(0.1f);
-  EXPECT_NEAR(fire->position().x, -4, 0.01f);
-  EXPECT_NEAR(fire->position().y, 3.5f, 0.01f);
+  ASSERT_EQ(Shown().size(), 2u);
+  for (const Ref<SceneObject>& fire : Shown()) {
+    EXPECT_NEAR(fire->position().x, -4, 0.01f);
+    EXPECT_NEAR(fire->position().y, 3.5f, 0.01f);
+  }
 }
 
 TEST_F(FxFireTest, TheToxicCloudSlowsDownOnlyWhileItLasts) {

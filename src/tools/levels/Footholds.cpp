@@ -127,8 +127,8 @@ void Footholds::TryStep(int from, int to) {
   Hold& end = holds_[to];
   const float distance = XOf(std::abs(end.column - holds_[from].column));
   const Step step = KindOfStep(from, to);
-  const float cost = holds_[from].cost + distance +
-                     (step == Step::Walk ? 0 : kJumpCost + distance * distance / 4);
+  const float cost =
+      holds_[from].cost + distance + (step == Step::Walk ? 0 : kJumpCost + distance * distance / 4);
   if (cost >= end.cost || !CanStep(from, to)) return;
   end.cost = cost;
   end.from = from;

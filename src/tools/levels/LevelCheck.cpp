@@ -172,9 +172,10 @@ void Inspection::CheckWayBack(const Footholds& footholds, int end) {
   const std::vector<bool> leadsOn = footholds.WaysTo(end);
   for (int hold = 0; hold < std::ssize(holds); ++hold) {
     const Vec2 place = holds[hold].place;
-    if (holds[hold].IsReached() && holds[hold].floor && !leadsOn[hold] && place.x < holds[end].place.x && !IsInPit(place))
+    if (holds[hold].IsReached() && holds[hold].floor && !leadsOn[hold] &&
+        place.x < holds[end].place.x && !IsInPit(place))
       Expect(false, "there is no way on for who goes back to ", std::round(place.x), ", ",
-                    std::round(place.y));
+             std::round(place.y));
   }
 }
 
