@@ -14,7 +14,8 @@
 namespace game {
 namespace {
 
-constexpr float kNearView = 3;  // units above or below the middle of the view
+constexpr float kNearView = 3;    // units above or below the middle of the view
+constexpr float kStance = 0.35f;  // units to each side of him that still carry him at an edge
 
 const CameraController& View() { return *CameraController::Instance(); }
 
@@ -67,8 +68,11 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
 bool CanStandAt(Vec2 ground) {
   constexpr LayerMask kFloors =
       LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
-  return ground.x >= View().LeftCamera() &&
-         World::Current().Get<Physics>().CastRay(ground + Vec2{0, 0.5f}, {0, -1}, 1, kFloors);
+  const auto carries = [&](float side) {
+    return !!World::Current().Get<Physics>().CastRay(ground + Vec2{side, 0.5f}, {0, -1}, 1,
+                                                     kFloors);
+  };
+  return ground.x >= View().LeftCamera() && (carries(0) || carries(-kStance) || carries(kStance));
 }
 
 Vec2 LastGround(const PlayerMain& player) {

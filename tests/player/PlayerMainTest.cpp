@@ -2,6 +2,7 @@
 
 #include "core/EventDispatcher.h"
 #include "gameplay/result/PopupRescue.h"
+#include "level/camera/CameraController.h"
 #include "tests/player/SoldierTest.h"
 
 namespace game {
@@ -71,6 +72,29 @@ TEST_F(PlayerMainTest, AFallCostsHealthAndLeadsBackToFirmGround) {
   Game().listRevival = {nullptr, point};
   soldier().CollisionWithGulft();
   EXPECT_EQ(place(), point.position());
+}
+
+TEST_F(PlayerMainTest, WhoFallsFromTheEdgeOfALedgeComesBackThere) {
+  SceneObject& ledge = world.Create("Ledge");
+  ledge.SetLayer(world.layers.Find("Obstacle"));
+  ledge.SetPosition(place() + Vec2{-1.6f, 2});
+  ledge.Add<BoxCollider>().size = {3, 0.2f};
+  SceneObject& point = world.Create("Revival");
+  point.SetPosition(place() + Vec2{30, 0});
+  Game().listRevival = {point};
+  const Vec2 edge = place() + Vec2{0.1f, 2.1f};
+  soldier().LastPosIsGrounded = edge;
+  soldier().CollisionWithGulft();
+  EXPECT_EQ(place(), edge);
+}
+
+TEST_F(PlayerMainTest, TheEdgeOfTheViewPushesNobodyWhoIsBeyondIt) {
+  CameraController& camera = *CameraController::Instance();
+  camera.SetBoundaries({.right = 60});
+  const Vec2 beyond{camera.viewPos.maxX + 0.6f, place().y};
+  soldier().object().SetPosition(beyond);
+  Hold({}, 1);
+  EXPECT_NEAR(place().x, beyond.x, 0.1f);
 }
 
 TEST_F(PlayerMainTest, ASecondSetUpChangesNothingButHisNumber) {

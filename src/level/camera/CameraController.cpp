@@ -17,6 +17,8 @@ constexpr float kWayBack = 2;        // units that the view may go back
 constexpr float kWayBackUp = 1;      // the same in levels that go down
 constexpr float kGroundSeen = 1.7f;  // units below a ledge on which he stands
 constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
+constexpr float kToBorder = 0.7f;    // units: a soldier nearer to the right border is beyond it
+constexpr float kOutOfReach = 1;     // units from him
 constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
 constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
 constexpr float kHighJump = 3.5f;    // units above the ground from which the view rises along
@@ -95,8 +97,12 @@ void CameraController::PlaceBorder() {
     position.*axis = to;
     border[edge]->SetPosition(position);
   };
+  // One who comes back to life beyond the view waits for it: its edge would push him through walls.
+  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const float soldier = player ? player->GetPosition().x : viewPos.minX;
+  const bool isBeyond = soldier > viewPos.maxX - kToBorder;
   place(0, &Vec2::x, viewPos.minX);
-  place(1, &Vec2::x, viewPos.maxX);
+  place(1, &Vec2::x, isBeyond ? soldier + kOutOfReach : viewPos.maxX);
   place(2, &Vec2::y, viewPos.maxY);
   place(3, &Vec2::y, viewPos.minY);
 }
