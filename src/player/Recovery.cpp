@@ -1,5 +1,7 @@
 #include "player/Recovery.h"
 
+#include <optional>
+
 #include "core/data/DataLoader.h"
 #include "core/data/LayerInt.h"
 #include "engine/Layers.h"
@@ -15,7 +17,7 @@ namespace game {
 namespace {
 
 constexpr float kNearView = 3;    // units above or below the middle of the view
-constexpr float kStance = 0.35f;  // units to each side of him that still carry him at an edge
+constexpr float kStance = 0.35f;  // units to each side of him in which an edge still carries him
 
 const CameraController& View() { return *CameraController::Instance(); }
 
@@ -64,21 +66,24 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
   return Nearest(IsWithinBoundaries, distance);
 }
 
-// The view may have left it behind, and a plank may have fallen.
-bool CanStandAt(Vec2 ground) {
+// The view may have left it behind, and a plank may have fallen. Who stood on an edge comes back
+// a little further in.
+std::optional<Vec2> FirmGroundAt(Vec2 ground) {
   constexpr LayerMask kFloors =
       LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
-  const auto carries = [&](float side) {
-    return !!World::Current().Get<Physics>().CastRay(ground + Vec2{side, 0.5f}, {0, -1}, 1,
-                                                     kFloors);
-  };
-  return ground.x >= View().LeftCamera() && (carries(0) || carries(-kStance) || carries(kStance));
+  for (const float side : {0.0f, -kStance, kStance}) {
+    const Vec2 place = ground + Vec2{side, 0};
+    if (place.x >= View().LeftCamera() &&
+        World::Current().Get<Physics>().CastRay(place + Vec2{0, 0.5f}, {0, -1}, 1, kFloors))
+      return place;
+  }
+  return std::nullopt;
 }
 
 Vec2 LastGround(const PlayerMain& player) {
   const Vec2 ground = player.LastPosIsGrounded;
   if (ground.y < View().BottomCamera()) return View().Position();
-  if (CanStandAt(ground)) return ground;
+  if (const std::optional<Vec2> firm = FirmGroundAt(ground)) return *firm;
   const Ref<SceneObject> point = Nearest(
       IsWithinBoundaries, [&](const auto& other) { return Distance(other->position(), ground); });
   return point ? point->position() : ground;

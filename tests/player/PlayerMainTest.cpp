@@ -82,10 +82,11 @@ TEST_F(PlayerMainTest, WhoFallsFromTheEdgeOfALedgeComesBackThere) {
   SceneObject& point = world.Create("Revival");
   point.SetPosition(place() + Vec2{30, 0});
   Game().listRevival = {point};
-  const Vec2 edge = place() + Vec2{0.1f, 2.1f};
-  soldier().LastPosIsGrounded = edge;
+  const float height = place().y + 2.1f;
+  soldier().LastPosIsGrounded = {place().x + 0.1f, height};
   soldier().CollisionWithGulft();
-  EXPECT_EQ(place(), edge);
+  Hold({}, 0.5f);
+  EXPECT_NEAR(place().y, height, 0.05f);
 }
 
 TEST_F(PlayerMainTest, TheEdgeOfTheViewPushesNobodyWhoIsBeyondIt) {
