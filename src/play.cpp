@@ -32,7 +32,9 @@ constexpr Trial kTrials[] = {
      "NAME|LEVEL|FIRST-LAST [--mode normal|hard|super] [--seed N] [--still] [--posts]"
      " [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
-    {"career", PlayCareer, "[--as beginner|average|good] [--seed N] [--levels N] [--no-upgrades]"},
+    {"career", PlayCareer,
+     "[--as beginner|average|good] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
+     " [--levels N] [--no-upgrades] [--medkits]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},

@@ -9,9 +9,11 @@
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
+#include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/Mission.h"
 #include "tools/Person.h"
 #include "tools/ScriptedPlayer.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -110,29 +112,57 @@ Career::Outcome Career::Fight(int earlierTries) {
   if (!session_.WaitUntil(isOver, kLongestFight))
     throw std::runtime_error(Text(session_.world().sceneName(), " has no end"));
   session_.HandOver(nullptr);
-  outcome.isWon =
-      GameManager::Instance()->StateManager->popupEndMission->state == EndMission::CampaignWin;
+  const GameManager& game = *GameManager::Instance();
+  outcome.isWon = game.StateManager->popupEndMission->state == EndMission::CampaignWin;
+  outcome.seconds = game.mMission->TimeGamePlay;
+  outcome.coins = game.COIN_COLLECTED;
+  outcome.place = game.player->GetPosition();
   return outcome;
 }
 
-Career::Outcome Career::Attempt(int level) {
+Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
+  if (setup_.buysMedkits && ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT) == 0) {
+    OpenLoadout(level, mode);
+    BuyMedkit();
+  }
   if (setup_.upgrades) Spend();
-  const int map = level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  Click(kHome);
-  Click(Text("Maps/", kMaps[std::max(level - 1, 0) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP]));
-  OpenChests();
-  Click(Text("Maps/", kMaps[map]));
-  const std::string marker =
-      Text("Level", map + 1, '-', level % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
-  Click(DataLoader::missionDataRoot_Normal[level].missionDataLevel.idBoss < 0 ? marker
-                                                                              : marker + "Boss");
-  Click("Level/Start");
+  OpenLoadout(level, mode);
   Click("Right/Start");
   const std::string scene = Text("Level ", level);
   if (!session_.WaitUntil([&] { return session_.world().sceneName() == scene; }, 2))
     Click("WarningUpgrade/Window/Next");  // though he is warned that he is weak
   session_.WaitForScene(scene);
-  return Fight(tries_[level]++);
+  return Fight(tries_[{mode, level}]++);
+}
+
+void Career::OpenLoadout(int level, GameMode::Mode mode) {
+  const int map = level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  Reach(kHome);
+  Click(kHome);
+  Click(Text("Maps/", kMaps[std::max(level - 1, 0) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP]));
+  Choose(mode);
+  OpenChests();
+  Click(Text("Maps/", kMaps[map]));
+  Choose(mode);
+  const std::string marker =
+      Text("Level", map + 1, '-', level % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
+  Click(DataLoader::missionDataRoot_Normal[level].missionDataLevel.idBoss < 0 ? marker
+                                                                              : marker + "Boss");
+  Click("Level/Start");
+}
+
+void Career::Choose(GameMode::Mode mode) {
+  constexpr std::string_view kChoices[] = {"Chooser/Normal", "Chooser/Hard", "Chooser/Crazy"};
+  if (mode == GameMode::NORMAL) return;
+  Click("Difficulty/Chosen");
+  Click(kChoices[mode]);
+}
+
+void Career::BuyMedkit() {
+  const BoosterProfile& boosters = *ProfileManager::boosterProfile;
+  if (PopupManager::Owned(Item::Gold) < boosters.GetItemPrice(EBooster::MEDKIT)) return;
+  Click("Right/Medkit/Plus");
+  Click("Buy/Window/Buy");
 }
 
 void Career::OpenChests() {

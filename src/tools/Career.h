@@ -3,6 +3,7 @@
 #include <map>
 #include <string_view>
 
+#include "gameplay/GameMode.h"
 #include "tools/Session.h"
 
 namespace game {
@@ -10,35 +11,43 @@ namespace game {
 struct Limits;
 
 // A player who begins with nothing and makes his way through the campaign by the real menus. He
-// watches no video, and spends what he earns on his first gun and his first soldier.
+// watches no video, and spends what he earns on his first gun and his first soldier, though a
+// cautious one sees to it first that he has a medkit.
 class Career {
  public:
   struct Setup {
     std::uint64_t seed = 1;
     bool upgrades = true;
+    bool buysMedkits = false;
     const Limits* person = nullptr;  // absent: the scripted player himself
   };
   struct Outcome {
     bool isWon = false;
     int tries = 0;         // at this level, with this one
     float healthLost = 0;  // 1 is all that he has
+    float seconds = 0;     // of play
+    int coins = 0;         // gold
+    Vec2 place;            // where he ended
   };
   explicit Career(const Setup& setup);
 
-  Outcome Attempt(int level);
+  Outcome Attempt(int level, GameMode::Mode mode = GameMode::NORMAL);
   float Hours();  // of play so far
 
  private:
   void Reach(std::string_view button);
   void Click(std::string_view button);
+  void OpenLoadout(int level, GameMode::Mode mode);
+  void Choose(GameMode::Mode mode);
   Outcome Fight(int earlierTries);
   void OpenChests();
+  void BuyMedkit();
   void Spend();
   bool Improve(std::string_view form, int (*progress)());
 
   const Setup setup_;
   Session session_;
-  std::map<int, int> tries_;  // by level
+  std::map<std::pair<GameMode::Mode, int>, int> tries_;  // by level
   std::uint64_t fights_ = 0;
   const LocalTime start_ = session_.clock().Local();
 };

@@ -1,38 +1,144 @@
 #include "tools/trials/PlayCareer.h"
 
+#include <algorithm>
+#include <array>
 #include <cstdio>
 
 #include "core/data/GameConfig.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/Log.h"
+#include "player/KorrinProfile.h"
+#include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/Career.h"
 #include "tools/Person.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/PlayLevel.h"
+#include "tools/trials/ShareOut.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
+namespace {
 
-bool PlayCareer(Arguments& arguments) {
-  constexpr int kMostTries = 12;
-  const std::string person = arguments.Value("--as");
-  const Career::Setup setup{.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
-                            .upgrades = !arguments.Flag("--no-upgrades"),
-                            .person = person.empty() ? nullptr : &LimitsOf(person)};
-  const int levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX);
-  arguments.Finish();
+constexpr int kMostTries = 12;
 
-  Career career(setup);
-  Career::Outcome last;
+// What a level cost him, and how he stood before the fight that he won.
+struct Stage {
+  int tries;
+  float healthLost;  // at the first try
+  float seconds;
+  int coins, gold, gems;
+  int gunLevel, soldierLevel;
+  float power;  // 1 is what the level asks for
+};
+
+struct Life {
   int won = 0;
   int defeats = 0;
-  while (won < levels && (last.isWon || last.tries < kMostTries)) {
-    last = career.Attempt(won);
-    std::printf("Level %d: %s at try %d, with power %d of %d, %.0f%% of his health lost\n", won,
-                last.isWon ? "won" : "lost", last.tries, PowerManager::TotalPower(),
-                PowerManager::TotalPowerRequireCampaign(0, won), 100 * last.healthLost);
-    std::fflush(stdout);
-    ++(last.isWon ? won : defeats);
+  float hours = 0;
+  std::array<Stage, GameConfig::CAMPAIGN_LEVEL_MAX> stages{};
+};
+
+struct Plan {
+  Career::Setup setup;
+  GameMode::Mode mode;
+  int levels;
+};
+
+void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
+  std::printf("seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f\n",
+              static_cast<int>(seed),
+              mode == GameMode::NORMAL ? "" : mode == GameMode::HARD ? "hard " : "super ", level,
+              fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost, fight.place.x,
+              fight.place.y);
+  std::fflush(stdout);
+}
+
+Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
+  Life life;
+  const float start = career.Hours();
+  while (life.won < plan.levels) {
+    Stage& stage = life.stages[life.won];
+    const Career::Outcome fight = career.Attempt(life.won, mode);
+    Tell(plan.setup.seed, mode, life.won, fight);
+    stage.tries = fight.tries;
+    if (fight.tries == 1) stage.healthLost = fight.healthLost;
+    if (!fight.isWon) {
+      ++life.defeats;
+      if (fight.tries == kMostTries) break;
+      continue;
+    }
+    stage.seconds = fight.seconds;
+    stage.coins = fight.coins;
+    stage.gold = PopupManager::Owned(Item::Gold);
+    stage.gems = PopupManager::Owned(Item::Gem);
+    stage.gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade() + 1;
+    stage.soldierLevel = ProfileManager::korrins[0]->LevelUpgrade + 1;
+    stage.power = static_cast<float>(PowerManager::TotalPower()) /
+                  static_cast<float>(PowerManager::TotalPowerRequireCampaign(mode, life.won));
+    ++life.won;
   }
-  std::printf("career: %d levels won, %d defeats, %.1f hours\n", won, defeats, career.Hours());
-  return won == levels;
+  life.hours = career.Hours() - start;
+  return life;
+}
+
+Life Live(const Plan& plan) {
+  Career career(plan.setup);
+  Life life;
+  for (int mode = GameMode::NORMAL; mode <= plan.mode; ++mode)
+    life = PlayMode(career, plan, GameMode::Mode{mode});
+  return life;
+}
+
+void Print(const std::vector<Life>& lives) {
+  std::printf("level  lost   s coins   gold  gems gun soldier power  tries\n");
+  for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
+    std::string tries;
+    const auto mean = [&](auto Stage::*value) {
+      float sum = 0;
+      for (const Life& life : lives) sum += static_cast<float>(life.stages[level].*value);
+      return sum / static_cast<float>(lives.size());
+    };
+    for (const Life& life : lives) tries += Text(' ', life.stages[level].tries);
+    if (mean(&Stage::tries) == 0) break;
+    std::printf("%5d %4.0f%% %3.0f %5.0f %6.0f %5.0f %3.0f %7.0f %5.2f %s\n", level,
+                100 * mean(&Stage::healthLost), mean(&Stage::seconds), mean(&Stage::coins),
+                mean(&Stage::gold), mean(&Stage::gems), mean(&Stage::gunLevel),
+                mean(&Stage::soldierLevel), mean(&Stage::power), tries.c_str());
+  }
+  for (const Life& life : lives)
+    std::printf("career: %d levels won, %d defeats, %.1f hours\n", life.won, life.defeats,
+                life.hours);
+}
+
+}  // namespace
+
+bool PlayCareer(Arguments& arguments) {
+  const std::string person = arguments.Value("--as");
+  Plan plan{.setup = {.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
+                      .upgrades = !arguments.Flag("--no-upgrades"),
+                      .buysMedkits = arguments.Flag("--medkits"),
+                      .person = person.empty() ? nullptr : &LimitsOf(person)},
+            .mode = ModeOf(arguments.Value("--mode", "normal")),
+            .levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX)};
+  const int seeds = arguments.Number("--seeds", 1);
+  arguments.Finish();
+
+  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view line) {
+    if (level == Log::Level::Error)
+      std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
+  });
+  std::vector<Life> lives;
+  ShareOut<Life>(
+      seeds,
+      [plan](int job) mutable {
+        plan.setup.seed += job;
+        return Live(plan);
+      },
+      [&](int, const Life& life) { lives.push_back(life); });
+  Log::SetSink(usual);
+  Print(lives);
+  return std::ranges::all_of(lives, [&](const Life& life) { return life.won == plan.levels; });
 }
 
 }  // namespace game

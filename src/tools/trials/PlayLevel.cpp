@@ -23,13 +23,6 @@ std::string ShotName(long second) {
   return name;
 }
 
-GameMode::Mode ModeOf(const std::string& word) {
-  if (word == "normal") return GameMode::NORMAL;
-  if (word == "hard") return GameMode::HARD;
-  if (word == "super") return GameMode::SUPER_HARD;
-  throw std::invalid_argument(Text("there is no mode ", word));
-}
-
 Vec2 ScreenOf(const std::string& word) {
   if (word == "usual") return kScreens[0];
   if (word == "wide") return kScreens[1];
@@ -38,6 +31,13 @@ Vec2 ScreenOf(const std::string& word) {
 }
 
 }  // namespace
+
+GameMode::Mode ModeOf(const std::string& word) {
+  if (word == "normal") return GameMode::NORMAL;
+  if (word == "hard") return GameMode::HARD;
+  if (word == "super") return GameMode::SUPER_HARD;
+  throw std::invalid_argument(Text("there is no mode ", word));
+}
 
 FightOptions FightOptions::Read(Arguments& arguments) {
   FightOptions options{.mode = ModeOf(arguments.Value("--mode", "normal")),

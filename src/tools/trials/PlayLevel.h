@@ -27,6 +27,7 @@ struct FightOptions {
 // or seeds he tells in a table.
 bool PlayLevel(Arguments& arguments);
 Conditions ReadConditions(Arguments& arguments);
+GameMode::Mode ModeOf(const std::string& word);
 const char* NameOf(EGamePlay result);
 // Plays what has been started to its end, with a picture of every second if a folder is named.
 bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots);
