@@ -33,6 +33,10 @@ class Person : public ScriptedPlayer {
   Person(const Limits& limits, std::uint64_t seed, int earlierTries = 0);
   void Poll(Input& input) override;
 
+ protected:
+  Dodger::Move Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss) override;
+  void Press(Input& input, Key key, bool isDown) override;
+
  private:
   struct Sight {
     const SceneObject* danger;
@@ -41,9 +45,7 @@ class Person : public ScriptedPlayer {
     long knownFrom;  // or never
   };
 
-  Dodger::Move Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss) override;
   Dodger::Move React(Dodger::Move wish, Dodger::Move evasion) override;
-  void Press(Input& input, Key key, bool isDown) override;
   bool Knows(const SceneObject& danger);
   bool Stays(const PlayerMain& player);
   bool Chance(float share) { return random_.Real(0, 1) < share; }

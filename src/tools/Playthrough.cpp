@@ -69,9 +69,7 @@ void Playthrough::KeepScore() {
   score_.damage += std::max(before - health_, 0.0f);
   score_.deaths += before > 0 && health_ <= 0;
   foes_.Count();
-  if (score_.state != EGamePlay::WIN) return;
-  const auto stars = game.mMission->Calculator();
-  score_.stars = static_cast<int>(std::count(stars.begin(), stars.end(), true));
+  if (score_.state == EGamePlay::WIN) score_.stars = game.mMission->Calculator();
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -23,7 +24,7 @@ class Playthrough {
     float damage = 0;  // that the soldier took
     int deaths = 0;
     int coins = 0;
-    int stars = 0;
+    std::array<bool, 3> stars{};  // those whose conditions are met
     Vec2 place;  // where the soldier ended
     bool operator==(const Score&) const = default;
   };

@@ -25,7 +25,6 @@ constexpr int kBetweenThrows = 240;  // frames
 constexpr int kReckless = 90;        // frames
 constexpr float kBossDistance = 7;   // units
 constexpr float kRoom = 1.2f;        // units that he keeps from the edge, and that he strays
-constexpr int kCrowd = 3;            // enemies
 constexpr float kThrowReach = 5;     // units
 constexpr float kLookAhead = 0.8f;   // units
 constexpr float kDeep = 2.5f;        // units: what is lower is a pit
@@ -37,11 +36,11 @@ bool IsPitAhead(Vec2 place, float way) {
                                                   kDeep, kFloors);
 }
 
-bool IsCrowded(Vec2 place) {
+bool IsCrowded(Vec2 place, int crowd) {
   const auto& enemies = GameManager::Instance()->ListEnemy;
   return std::count_if(enemies.begin(), enemies.end(), [place](const Ref<BaseEnemy>& enemy) {
            return enemy && enemy->HP > 0 && Distance(enemy->GetPosition(), place) < kThrowReach;
-         }) >= kCrowd;
+         }) >= crowd;
 }
 
 }  // namespace
@@ -75,7 +74,7 @@ void ScriptedPlayer::Steer(Input& input) {
 
   const Vec2 place = player.GetPosition();
   const bool isWorthIt =
-      boss ? Distance(boss->GetPosition(), place) < kThrowReach : IsCrowded(place);
+      boss ? Distance(boss->GetPosition(), place) < kThrowReach : IsCrowded(place, crowd_);
   const bool throws = --throwFrames_ <= 0 && isWorthIt;
   if (throws) throwFrames_ = kBetweenThrows;
   Press(input, Key::C, throws);

@@ -23,8 +23,11 @@ class ScriptedPlayer : public InputSource {
   virtual Dodger::Move React(Dodger::Move /*wish*/, Dodger::Move evasion) { return evasion; }
   virtual void Press(Input& input, Key key, bool isDown) { input.SetKey(key, isDown); }
 
+  static constexpr int kCrowd = 3;  // enemies
+
   Dodger dodger_;
   Pathfinder pathfinder_;
+  int crowd_ = kCrowd;  // that is worth a grenade
 
  private:
   void Steer(Input& input);

@@ -32,7 +32,7 @@ TEST_P(PlaythroughTest, IsWonByThePlayerAndLostByOneWhoStandsStill) {
     score = Play(GetParam(), std::make_shared<ScriptedPlayer>(), ++seed);
   EXPECT_EQ(score.state, EGamePlay::WIN);
   EXPECT_GT(score.kills, 0);
-  EXPECT_GT(score.stars, 0);
+  EXPECT_TRUE(score.stars[0]);
   EXPECT_EQ(score, Play(GetParam(), std::make_shared<ScriptedPlayer>(), seed));
   EXPECT_EQ(Play(GetParam(), nullptr).state, EGamePlay::LOST);
 }

@@ -27,6 +27,7 @@
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
 #include "tools/levels/Mishaps.h"
+#include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
@@ -118,6 +119,7 @@ std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
   if (conditions.hasMishaps) player = std::make_shared<Mishaps>(std::move(player), seed);
   auto game = std::make_unique<Playthrough>(seed, std::move(player), conditions.screen);
   PrepareLevel(scene, conditions.mode);
+  ProfileManager::grenadesProfile.at(0)->TotalBomb.setValue(conditions.grenades);
   if (const GunKind* gun = conditions.gun) {
     Own(*gun);
     if (gun->isSpecial) game->beforeFrame = [gun] { KeepInHands(*gun); };

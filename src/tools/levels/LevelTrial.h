@@ -38,6 +38,7 @@ struct Conditions {
   Vec2 screen = kScreens[0];
   const GunKind* gun = nullptr;  // always in his hands, as good as the first one would be
   bool hasMishaps = false;
+  int grenades = 0;  // that he takes along
 };
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         std::shared_ptr<InputSource> player,

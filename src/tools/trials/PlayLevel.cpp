@@ -9,6 +9,7 @@
 #include "tools/Person.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
+#include "tools/StarHunter.h"
 #include "tools/levels/LevelTrial.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
@@ -68,11 +69,16 @@ bool PlayLevel(Arguments& arguments) {
   const int seeds = arguments.Number("--seeds", 1);
   Conditions conditions = ReadConditions(arguments);
   const std::string person = arguments.Value("--as");
+  const bool wantsStars = arguments.Flag("--stars");
   const FightOptions options = FightOptions::Read(arguments);
   conditions.mode = options.mode;
+  constexpr int kGrenadesForStars = 15;
+  if (wantsStars) conditions.grenades = kGrenadesForStars;
   const auto start = [&](const std::string& scene, int seed) {
     std::shared_ptr<InputSource> player;
-    if (!person.empty()) {
+    if (wantsStars) {
+      player = std::make_shared<StarHunter>(LimitsOf(person), seed);
+    } else if (!person.empty()) {
       player = std::make_shared<Person>(LimitsOf(person), seed);
     } else if (!options.isStill) {
       player = std::make_shared<ScriptedPlayer>();
@@ -105,7 +111,7 @@ bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesys
       "%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
       " (%.0f times real time, %d errors)\n",
       title.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
-      score.stars, game.world().levelTime() / taken.count(), Log::guardsCaught);
+      static_cast<int>(std::ranges::count(score.stars, true)), game.world().levelTime() / taken.count(), Log::guardsCaught);
   if (score.state != EGamePlay::WIN)
     std::printf("he ended at %.1f, %.1f\n", score.place.x, score.place.y);
   return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;

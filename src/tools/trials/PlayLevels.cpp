@@ -19,6 +19,7 @@ struct Run {
 struct Means {
   int won = 0, lost = 0, stuck = 0;
   float seconds = 0, deaths = 0, damage = 0, empty = 0, mean = 0, lifetime = 0;
+  std::array<int, 3> stars{};  // fights that earned each
 
   void Add(const Run& run) {
     const EGamePlay state = run.score.state;
@@ -29,13 +30,14 @@ struct Means {
     empty += run.foes.empty;
     mean += run.foes.mean;
     lifetime += run.foes.lifetime;
+    for (size_t star = 0; star < stars.size(); ++star) stars[star] += run.score.stars[star];
   }
 
   void Print(const char* title) const {
     const auto runs = static_cast<float>(won + lost + stuck);
-    std::printf("%-10s %4d %4d %5d %6.0f %6.1f %7.0f %6.0f%% %5.1f %5.1f\n", title, won, lost,
-                stuck, seconds / runs, deaths / runs, damage / runs, 100 * empty / runs,
-                mean / runs, lifetime / runs);
+    std::printf("%-10s %4d %4d %5d %6.0f %6.1f %7.0f %6.0f%% %5.1f %5.1f %4d %d %d\n", title,
+                won, lost, stuck, seconds / runs, deaths / runs, damage / runs,
+                100 * empty / runs, mean / runs, lifetime / runs, stars[0], stars[1], stars[2]);
     std::fflush(stdout);
   }
 };
@@ -55,7 +57,7 @@ bool PlayLevels(const std::vector<std::string>& scenes, int firstSeed, int seeds
     if (level == Log::Level::Error)
       std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
   });
-  std::printf("            won lost stuck      s deaths  damage   empty  foes  life\n");
+  std::printf("            won lost stuck      s deaths  damage   empty  foes  life  stars\n");
   Means level, all;
   const auto take = [&](int job, const Run& run) {
     const std::string& scene = scenes[job / seeds];
