@@ -130,7 +130,11 @@ constexpr struct {
 
 constexpr int kEnemyLevels = 15;
 constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
-constexpr float kEnemyHealthPerLevel = 0.36f;  // of the first level's
+// Of the first level's. Guns grow ever faster, and so does what they must get through.
+constexpr float EnemyHealthAt(int level) {
+  const auto steps = static_cast<float>(level);
+  return 1 + 0.33f * steps + 0.008f * steps * steps;
+}
 constexpr float kEnemyDamagePerLevel = 0.19f;
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -143,7 +147,7 @@ struct Enemy {
   float vision;
 };
 constexpr Enemy kEnemies[] = {
-    {"EnemyAkm", 75, 20, 1.3f, 2, 7},
+    {"EnemyAkm", 75, 17, 1.3f, 2, 7},
     {"EnemyPistol", 50, 18, 1.2f, 1.6f, 6},
     {"EnemySniper", 55, 51, 1.6f, 3.5f, 9},
     {"EnemyGrenade", 65, 42, 1.2f, 3, 7},
@@ -151,17 +155,17 @@ constexpr Enemy kEnemies[] = {
     {"EnemyRocket", 95, 51, 1.2f, 3.5f, 8},
     {"EnemyMiniGun", 155, 14, 1.1f, 3, 7.5f},
     {"EnemyMiniGun2", 195, 27, 1, 3, 7.5f},
-    {"EnemyKnife", 55, 33, 1.8f, 1, 3},
+    {"EnemyKnife", 65, 33, 2.2f, 1, 3},
     {"EnemyRiu", 125, 45, 1.5f, 1.4f, 3},
     {"EnemySungCoi", 95, 48, 1, 3.5f, 8},
     {"EnemyDrone", 85, 30, 1.2f, 5, 8},
     {"Enemy_FlyMan", 85, 28, 1.4f, 2.5f, 7},
     {"Enemy33", 70, 24, 1.2f, 2.2f, 7},
     {"Enemy35", 95, 42, 1, 1, 8},
-    {"ZombieKnife", 95, 30, 1.1f, 1.2f, 3},
+    {"ZombieKnife", 105, 25, 1.5f, 1.2f, 3},
     {"ZombieRobot", 230, 21, 0.9f, 1.8f, 3},
     {"BeSung", 600, 51, 1.1f, 3, 6},
-    {"BeSung2", 720, 58, 1.1f, 3, 6},
+    {"BeSung2", 720, 44, 1.1f, 3, 6},
     {"Phao", 700, 58, 1.4f, 3, 9},
     {"SungTreoTuong", 125, 24, 5, 2, 8},
     {"Bee3", 45, 24, 2.2f, 2.5f, 8},
@@ -197,24 +201,24 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 18, 2, 0.75f},
+    {"Boss1_3_New", 1, 28, 2, 0.8f},
     {"Boss_HeroicMech", 3, 24, 2},
-    {"Boss1_6", 5, 30, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 26, 2, 0.6f},
-    {"BossMini", 8, 14, 1.8f},
-    {"Boss_WarBunker", 10, 26, 2, 0.25f},
-    {"Boss_SuperSpider", 11, 26, 2.2f, 0.35f},
-    {"Boss_Schneider_G25", 13, 30, 2.2f},
-    {"Boss14", 14, 30, 2.2f},
-    {"Boss_Mechanical_Scorpion", 14, 32, 2.4f},
-    {"Boss_Ultron", 17, 34, 2.4f},
-    {"Boss13", 21, 36, 1.5f},
-    {"Boss_Sunray", 23, 20, 3, 0.6f},
-    {"Boss_MiniSunray", 23, 10, 3},
+    {"Boss1_6", 5, 56, 2.2f, 0.9f},
+    {"Boss_Spider", 7, 60, 2, 1.1f},
+    {"BossMini", 8, 17, 1.8f},
+    {"Boss_WarBunker", 10, 60, 2, 0.5f},
+    {"Boss_SuperSpider", 11, 41, 2.2f, 0.42f},
+    {"Boss_Schneider_G25", 13, 52, 2.2f},
+    {"Boss14", 14, 38, 2.2f},
+    {"Boss_Mechanical_Scorpion", 14, 62, 2.4f, 1.2f},
+    {"Boss_Ultron", 17, 40, 2.4f, 1.1f},
+    {"Boss13", 21, 40, 1.5f},
+    {"Boss_Sunray", 23, 56, 3, 0.6f},
+    {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
-    {"Boss5_2", 29, 20, 2.5f, 0.55f},
-    {"Boss_MaraDevil", 59, 24, 3, 0.9f},
-    {"Boss_Mini_MaraDevil", 59, 12, 3},
+    {"Boss5_2", 29, 46, 2.5f, 0.6f},
+    {"Boss_MaraDevil", 59, 28, 3, 0.85f},
+    {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
 constexpr float kSecondsToBeatABoss =
     45;  // of fire that hits, with the gun that its level asks for
@@ -251,7 +255,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 6}, {16, 10}, {24, 13}, {36, 16}, {59, 20}};
+} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 6}, {16, 10}, {24, 13}, {36, 16}, {48, 20}, {59, 22}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;

@@ -11,7 +11,7 @@ namespace {
 using namespace balance;
 
 float Health(const balance::Enemy& enemy, int level) {
-  return std::round(enemy.health * (1 + kEnemyHealthPerLevel * level));
+  return std::round(enemy.health * EnemyHealthAt(level));
 }
 
 float Damage(const balance::Enemy& enemy, int level) {
@@ -73,7 +73,7 @@ void AddBosses(TableFiles& files) {
   // Two bosses of the campaign share a table: the ship with its swarm has row 4, the sun row 5.
   EnemyCharactor shared{.name = "Boss"};
   for (int row = 0; row < kEnemyLevels; ++row)
-    shared.enemy.push_back(RowOf({"", 19 + 4 * std::max(row - 4, 0), 36, 3}));
+    shared.enemy.push_back(RowOf({"", 19 + 4 * std::max(row - 4, 0), row == 5 ? 26.0f : 58, 3}));
   files.Add(SPaths::PathBossDefault, "Boss", shared);
 }
 
