@@ -155,7 +155,7 @@ constexpr Enemy kEnemies[] = {
     {"EnemyRocket", 95, 51, 1.2f, 3.5f, 8},
     {"EnemyMiniGun", 155, 14, 1.1f, 3, 7.5f},
     {"EnemyMiniGun2", 195, 27, 1, 3, 7.5f},
-    {"EnemyKnife", 65, 33, 2.2f, 1, 3},
+    {"EnemyKnife", 65, 33, 1.8f, 1, 3},
     {"EnemyRiu", 125, 45, 1.5f, 1.4f, 3},
     {"EnemySungCoi", 95, 48, 1, 3.5f, 8},
     {"EnemyDrone", 85, 30, 1.2f, 5, 8},
@@ -220,6 +220,10 @@ constexpr Boss kBosses[] = {
     {"Boss_MaraDevil", 59, 28, 3, 0.85f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
+// Two of the campaign share a table: the ship has its row 4, the sun row 5.
+constexpr Boss kShipWithSwarm{"", 19, 58, 3};
+constexpr Boss kSun{"", 23, 26, 3};
+constexpr int kFirstSunRow = 5;
 constexpr float kSecondsToBeatABoss =
     45;  // of fire that hits, with the gun that its level asks for
 
@@ -255,7 +259,8 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {4, 0}, {5, 2}, {10, 6}, {16, 10}, {24, 13}, {36, 16}, {48, 20}, {59, 22}};
+} kAskedGunLevel[] = {{0, 0},   {4, 0},   {5, 2},   {10, 6}, {16, 10},
+                      {24, 13}, {36, 16}, {48, 20}, {59, 22}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;

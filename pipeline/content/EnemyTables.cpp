@@ -70,10 +70,9 @@ game::Enemy RowOf(const Boss& boss) {
 void AddBosses(TableFiles& files) {
   for (const Boss& boss : kBosses)
     files.Add(SPaths::PathBossDefault, boss.kind, EnemyCharactor{boss.kind, {RowOf(boss)}});
-  // Two bosses of the campaign share a table: the ship with its swarm has row 4, the sun row 5.
   EnemyCharactor shared{.name = "Boss"};
   for (int row = 0; row < kEnemyLevels; ++row)
-    shared.enemy.push_back(RowOf({"", 19 + 4 * std::max(row - 4, 0), row == 5 ? 26.0f : 58, 3}));
+    shared.enemy.push_back(RowOf(row < kFirstSunRow ? kShipWithSwarm : kSun));
   files.Add(SPaths::PathBossDefault, "Boss", shared);
 }
 

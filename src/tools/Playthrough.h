@@ -25,7 +25,7 @@ class Playthrough {
     int deaths = 0;
     int coins = 0;
     std::array<bool, 3> stars{};  // those whose conditions are met
-    Vec2 place;  // where the soldier ended
+    Vec2 place;                   // where the soldier ended
     bool operator==(const Score&) const = default;
   };
 

@@ -111,7 +111,8 @@ bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesys
       "%s: %s in %.0f s, %d kills, %.0f damage taken, %d coins, %d stars"
       " (%.0f times real time, %d errors)\n",
       title.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
-      static_cast<int>(std::ranges::count(score.stars, true)), game.world().levelTime() / taken.count(), Log::guardsCaught);
+      static_cast<int>(std::ranges::count(score.stars, true)),
+      game.world().levelTime() / taken.count(), Log::guardsCaught);
   if (score.state != EGamePlay::WIN)
     std::printf("he ended at %.1f, %.1f\n", score.place.x, score.place.y);
   return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;

@@ -35,9 +35,9 @@ struct Means {
 
   void Print(const char* title) const {
     const auto runs = static_cast<float>(won + lost + stuck);
-    std::printf("%-10s %4d %4d %5d %6.0f %6.1f %7.0f %6.0f%% %5.1f %5.1f %4d %d %d\n", title,
-                won, lost, stuck, seconds / runs, deaths / runs, damage / runs,
-                100 * empty / runs, mean / runs, lifetime / runs, stars[0], stars[1], stars[2]);
+    std::printf("%-10s %4d %4d %5d %6.0f %6.1f %7.0f %6.0f%% %5.1f %5.1f %4d %d %d\n", title, won,
+                lost, stuck, seconds / runs, deaths / runs, damage / runs, 100 * empty / runs,
+                mean / runs, lifetime / runs, stars[0], stars[1], stars[2]);
     std::fflush(stdout);
   }
 };
