@@ -1,10 +1,10 @@
 // Draws the SVG files of one art folder into atlas pages, so that the game need not.
 //   pack_art FOLDER OUTPUT LIST DENSITY
-// DENSITY is the atlas pixels for a pixel of art.
-// LIST names the files, one a line, relative to FOLDER. OUTPUT.0.pixels and so on are the pages,
-// and OUTPUT.json says where each picture is: {"soldier/head": {"page": 0, "uv": [left, top, right,
-// bottom], "size": [world units], "pivot": [0 to 1, from the bottom left corner], "borders": [world
-// units: left, bottom, right, top]}}.
+// DENSITY is the atlas pixels for a pixel of art; what says <svg data-far="" ...> gets no more
+// than 1. LIST names the files, one a line, relative to FOLDER. OUTPUT.0.pixels and so on are the
+// pages, and OUTPUT.json says where each picture is: {"soldier/head": {"page": 0, "uv": [left, top,
+// right, bottom], "size": [world units], "pivot": [0 to 1, from the bottom left corner], "borders":
+// [world units: left, bottom, right, top]}}.
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -25,6 +25,7 @@ using engine::Picture;
 using engine::Vec2;
 
 constexpr float kPixelsAUnit = 100;  // of art, in the world
+constexpr float kFarDensity = 1;     // is enough for what is flat, pale and far away
 constexpr int kPageSize = 2048;      // atlas pixels; every graphics chip takes this much
 constexpr int kBorder = 1;           // the edge is repeated outwards, so that tiles join
 
@@ -70,6 +71,7 @@ Drawn Draw(const std::string& folder, const std::string& file, float density) {
     throw std::runtime_error("is no SVG");
   const std::string root = match.str();
   const Vec2 origin = OriginOf(root);
+  if (root.find("data-far=") != std::string::npos) density = std::min(density, kFarDensity);
   Drawn drawn{file.substr(0, file.rfind('.')),
               {NumberIn(root, "width"), NumberIn(root, "height")},
               {0.5f, 0.5f}};
