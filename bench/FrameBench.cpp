@@ -2,10 +2,9 @@
 #include <benchmark/benchmark.h>
 #include <box2d/box2d.h>
 
-#include <chrono>
-
 #include "Allocations.h"
 #include "BareFrame.h"
+#include "FrameTimes.h"
 #include "engine/World.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawing.h"
@@ -157,7 +156,7 @@ void BareBox2D(benchmark::State& state) {
     add(b2_kinematicBody, PlaceOf(i, kBullets, 0.3f, 5), 10, bullet, kBullet);
 
   float due = 0;
-  const auto start = std::chrono::steady_clock::now();
+  const double start = TimeOf();
   for (auto _ : state) {
     for (due += kFrameTime; due >= kPhysicsStep; due -= kPhysicsStep)
       world.Step(kPhysicsStep, 8, 3);
@@ -165,8 +164,7 @@ void BareBox2D(benchmark::State& state) {
       if (body->GetPosition().x > kHalfWidth)
         body->SetTransform({-kHalfWidth, body->GetPosition().y}, 0);
   }
-  const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
-  bareFrame = taken.count() / static_cast<double>(state.iterations());
+  bareFrame = (TimeOf() - start) / static_cast<double>(state.iterations());
 }
 BENCHMARK(BareBox2D)->Unit(benchmark::kMicrosecond);
 

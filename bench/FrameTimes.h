@@ -3,18 +3,24 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <chrono>
+#include <ctime>
 #include <string>
 #include <vector>
 
 #include "Allocations.h"
 
+// ms that a thread has worked: what others do on a busy machine does not count.
+inline double TimeOf(clockid_t thread = CLOCK_THREAD_CPUTIME_ID) {
+  timespec time{};
+  clock_gettime(thread, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) * 1e-6;
+}
+
 template <class Work>
 double MillisecondsOf(const Work& work) {
-  const auto start = std::chrono::steady_clock::now();
+  const double start = TimeOf();
   work();
-  return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start)
-      .count();
+  return TimeOf() - start;
 }
 
 // Shows a figure, and names it in the row's label if it is too large.

@@ -14,6 +14,7 @@
 #include "gameplay/GameState.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
+#include "tools/UnseenWindow.h"
 #include "tools/levels/LevelTrial.h"
 
 namespace game {
@@ -22,6 +23,7 @@ namespace {
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
 constexpr int kMostBatches = 70;
+constexpr double kMostPainted = 10;  // times that one picture covers the screen
 constexpr double kMostMemory = 1.1;  // times that of the largest level alone
 constexpr int kMinute = 60 * 60;     // frames
 constexpr int kBetweenPictures = 60;
@@ -53,12 +55,9 @@ class Campaign {
     HealSoldier();
     return goesOn;
   }
-  // The batches that it took. The screen is tiny, but holds all textures as a window would.
-  int Draw() {
-    const int before = screen_.batches();
-    game_.world().Get<Drawing>().DrawOn(screen_);
-    return screen_.batches() - before;
-  }
+  // The screen is tiny, but holds all textures as a window would.
+  void Draw() { game_.world().Get<Drawing>().DrawOn(screen_); }
+  World& world() { return game_.world(); }
 
   std::shared_ptr<Fighter> fighter = std::make_shared<Fighter>();
 
@@ -136,7 +135,9 @@ void FullestFight(benchmark::State& state) {
     for (int frame = 0; frame < fullest.frame; ++frame) campaign.Frame();
     campaign.fighter->stands = true;
     std::vector<Post> crowd = CrowdInView();
+    UnseenWindow window;
     int batches = 0;
+    double painted = 0;
     int kills = 0;
     const FrameTimes times = FrameTimes::OnceWarm([&] {
       kills = 0;
@@ -144,7 +145,10 @@ void FullestFight(benchmark::State& state) {
       for (int frame = 0; frame < kMinute; ++frame) {
         for (Post& post : crowd) kills += post.Refill();
         minute.Take([&] { campaign.Frame(); });
-        if (frame % kBetweenPictures == 0) batches = std::max(batches, campaign.Draw());
+        if (frame % kBetweenPictures != 0) continue;
+        const UnseenWindow::Cost cost = window.Draw(campaign.world());
+        batches = std::max(batches, cost.batches);
+        painted = std::max(painted, cost.screens);
       }
       return minute;
     });
@@ -153,6 +157,7 @@ void FullestFight(benchmark::State& state) {
     state.counters["kills"] = kills;
     times.ReportTo(state);
     Report(state, "batches", batches, kMostBatches);
+    Report(state, "painted_screens", painted, kMostPainted);
     if (kills == 0 || !IsGameRunning()) state.SkipWithError("this was no battle");
   }
 }

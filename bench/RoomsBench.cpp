@@ -2,7 +2,6 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <ctime>
 #include <functional>
 #include <thread>
 
@@ -27,12 +26,10 @@ struct Figures {
   double load = 0;         // of the server's core
 };
 
-double ThreadTime(std::jthread& thread) {
+double TimeOf(std::jthread& thread) {
   clockid_t clock{};
   pthread_getcpuclockid(thread.native_handle(), &clock);
-  timespec time{};
-  clock_gettime(clock, &time);
-  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+  return ::TimeOf(clock);
 }
 
 class Crowd {
@@ -50,7 +47,7 @@ class Crowd {
 
   Figures Play(std::jthread& server) {
     const double start = enet::Now();
-    const double busy = ThreadTime(server);
+    const double busy = TimeOf(server);
     size_t sent = 0;
     while (enet::Now() < start + kSeconds) {
       while (static_cast<double>(sent) < (enet::Now() - start) * kUpdates * kPlayers)
@@ -60,7 +57,7 @@ class Crowd {
     std::ranges::sort(delays_);
     return {delays_.at(delays_.size() / 2),
             static_cast<double>(delays_.size()) / static_cast<double>(sent),
-            (ThreadTime(server) - busy) / kSeconds};
+            (TimeOf(server) - busy) / 1000 / kSeconds};
   }
 
  private:
@@ -143,9 +140,9 @@ void ThousandRooms(benchmark::State& state) {
     const Figures bare = OfBareServer();
     const Figures rooms = OfRoomServer();
     state.counters["delay_ms"] = rooms.medianDelay * 1000;
-    Report(state, "times_bare", rooms.medianDelay / bare.medianDelay, kMostTimesBare);
     state.counters["delivered"] = rooms.share;
     state.counters["core"] = rooms.load;
+    Report(state, "times_bare", rooms.load / bare.load, kMostTimesBare);
   }
 }
 BENCHMARK(ThousandRooms)->Unit(benchmark::kMillisecond)->Iterations(1);

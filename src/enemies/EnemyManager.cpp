@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/data/DataLoader.h"
 #include "enemies/EnemyKinds.h"
 #include "enemies/roster/creatures/NhenNho.h"
 #include "enemies/roster/vehicles/EnemyTrack.h"
@@ -25,7 +26,27 @@ void EnemyManager::OnInit() {
     zone->OnInit();
     if (GameMode::Instance().modePlay == GameMode::Endless) zone->SetLevelEnemy(0);
   }
+  MakeReady();
   IsInit = true;
+}
+
+void EnemyManager::MakeReady(ETypeEnemy type) {
+  const int number = FindEnemyKind(static_cast<int>(type));
+  if (number < 0 || EnemyKinds()[number].path.empty()) return;
+  const EnemyKind& kind = EnemyKinds()[number];
+  enemies_[number].Prepare(1, kind.path, Group(kind.group));
+}
+
+// Those of the level's description, those of the zones, and the soldiers whom machines bring.
+void EnemyManager::MakeReady() {
+  if (SpawnsFromLevel() && DataLoader::LevelDataCurrent)
+    for (const Points& zone : DataLoader::LevelDataCurrent->points)
+      for (const EnemyDataInfo& record : zone.enemyData.enemyDataInfo)
+        MakeReady(ETypeEnemy{record.type});
+  for (const Ref<SpawnEnemy::Enemy>& marker :
+       world().FindAll<SpawnEnemy::Enemy>(SceneObject::Reach::All))
+    MakeReady(marker->Type);
+  MakeReady(ETypeEnemy::KNIFE);
 }
 
 void EnemyManager::OnUpdate(float deltaTime) {

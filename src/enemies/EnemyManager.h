@@ -37,6 +37,8 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
 
   EnemyManager();
   void OnInit();
+  // Makes the first of each kind that will come, so that the fight does not wait for it.
+  void MakeReady();
   void OnUpdate(float deltaTime);
   void OnPause();
   void OnResume();
@@ -61,6 +63,7 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
                        ())
 
  private:
+  void MakeReady(ETypeEnemy type);
   static int CurrentCheckPoint();
   bool SpawnsFromLevel() const;
   void Step(float deltaTime);

@@ -8,6 +8,7 @@ std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::str
   const auto [place, isNew] = cache_.try_emplace({std::type_index(type), std::string(path)});
   Entry& entry = place->second;
   if (isNew) {
+    ++loads_;
     const int flawsBefore = flawsMet_;
     if (!Guarded(path, [&] { entry.content = load(world_, std::string(path)); }))
       failures_.emplace_back(path);

@@ -45,6 +45,14 @@ class Resources {
     };
     return std::static_pointer_cast<const T>(Load(typeid(T), path, load));
   }
+  // All that is there of type T.
+  template <class T, class Visit>
+  void ForEach(const Visit& visit) const {
+    for (const auto& [key, entry] : cache_)
+      if (key.first == typeid(T) && entry.content)
+        visit(*static_cast<const T*>(entry.content.get()));
+  }
+  int loads() const { return loads_; }  // of whatever type, so far
   void Forget();
   // Before every new scene: lets go of what nobody holds. What failed to load, or lacks a part, is
   // tried again from now on.
@@ -65,6 +73,7 @@ class Resources {
   std::map<std::pair<std::type_index, std::string>, Entry> cache_;
   std::vector<std::string> failures_;
   int flawsMet_ = 0;
+  int loads_ = 0;
 };
 
 }  // namespace engine

@@ -9,6 +9,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "enemies/EnemyManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Painter.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -35,6 +36,9 @@ namespace game {
 namespace {
 
 constexpr float kPause = 0.2f;  // s between two steps
+
+// From atlases that only notices and popups over the fight need. It must not wait for their pages.
+constexpr std::string_view kArtOfPopups[] = {"Achievements/Gold", "Cards/frame"};
 
 }  // namespace
 
@@ -162,6 +166,7 @@ void LevelSetup::FillLevel() {
   if (GameMode::Instance().modePlay != GameMode::PvpMode) EnemyManager::Instance()->OnInit();
   game_.audioManager->Init();
   game_.giftManager->Init();
+  for (const std::string_view art : kArtOfPopups) game_.world().resources.Load<Sprite>(art);
   game_.audioManager->Background();
   if (const Ref<TrapManager>& traps = TrapManager::Instance()) {
     traps->OnInit();

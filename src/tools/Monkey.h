@@ -25,6 +25,7 @@ class Monkey {
   // Errors in the log, caught failures, debts and dead ends, each with the clicks before it.
   const std::vector<std::string>& faults() const { return faults_; }
   const std::map<std::string, int>& clicksByScene() const { return clicksByScene_; }
+  Session& session() { return session_; }
 
  private:
   void DoSomething();

@@ -11,6 +11,7 @@
 #include "enemies/LineBloodEnemy.h"
 #include "enemies/boxes/AttackBox.h"
 #include "enemies/boxes/BoxBoss1_3.h"
+#include "engine/data/SceneFiles.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
@@ -47,6 +48,11 @@ void List(BaseEnemy& enemy, bool isListed) {
 }
 
 }  // namespace
+
+void BossFrame::AtCreation() {
+  for (const std::string_view path : settings_.brings)
+    if (!path.empty()) CreateFromTemplate(path)->Destroy();
+}
 
 void BossFrame::Init() {
   if (std::exchange(isSetUp_, true)) return;

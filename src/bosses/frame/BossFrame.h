@@ -66,6 +66,7 @@ class BossFrame : public BaseBoss {
   void FollowHit(float hp);  // that landed on another device
   void TakeOver();           // from a device that has left
 
+  void AtCreation() override;
   void EachFrame() override;
   void WhenSwitchedOff() override;
 

@@ -56,6 +56,8 @@ struct BossSettings {
   std::optional<EBoss> unlocks;  // another card of boss mode than its own
   bool opensBossMode = false;    // it is the first that a player beats
   std::optional<BossQuest> quest;
+  // Templates that it first needs in the middle of the fight, with art that nothing else brings.
+  std::array<std::string_view, 2> brings = {};
 };
 
 }  // namespace game

@@ -44,7 +44,8 @@ constexpr BossState kStates[] = {
     {"descend"},
 };
 
-constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
+constexpr BossSettings kSettings{
+    .states = kStates, .flinch = "hit", .brings = {"GameObject/Enemies/NhenNho"}};
 
 constexpr std::string_view kTail = "GameObject/Bosses/SkillDuoiBoss15";
 constexpr std::string_view kFire = "GameObject/Bosses/SkillLuaBoss15";

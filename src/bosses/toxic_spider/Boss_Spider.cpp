@@ -23,11 +23,11 @@ constexpr BossState kStates[] = {
     {"walk", kMove, kLoops},
 };
 
-constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
-
 constexpr std::string_view kRocket = "GameObject/Bosses/RocketSpider";
 constexpr std::string_view kBomb = "GameObject/Bosses/BombSpider";
 constexpr std::string_view kSpider = "GameObject/Enemies/NhenNhay";
+
+constexpr BossSettings kSettings{.states = kStates, .flinch = "hit", .brings = {kSpider}};
 
 // Units from the middle of the view.
 constexpr float kEntranceEnds = 4;

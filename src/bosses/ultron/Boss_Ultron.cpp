@@ -41,11 +41,14 @@ constexpr BossState kStates[] = {
     {"weakly-3"},
 };
 
+constexpr std::string_view kStone = "GameObject/Bosses/SkyStone";
+
 constexpr BossSettings kSettings{.states = kStates,
                                  .flinch = "hit",
                                  .inCoOp = {.health = 5, .damage = 2},
                                  .inPreview = BossSettings::kAnimates,
-                                 .drop = BossSettings::kAtCamera};
+                                 .drop = BossSettings::kAtCamera,
+                                 .brings = {kStone, "GameObject/Enemies/SpaceShip"}};
 
 struct Strike {
   float damage;   // of its row's
@@ -58,7 +61,6 @@ constexpr float kBoltDamage = 0.5f;  // of its row's
 constexpr float kBoltSpeed = 2;
 constexpr float kRocketScale = 1.5f;
 
-constexpr std::string_view kStone = "GameObject/Bosses/SkyStone";
 constexpr float kWarningTime = 1;    // s from a mark to its stone
 constexpr float kStoneDepth = 0.7f;  // units below the ground
 

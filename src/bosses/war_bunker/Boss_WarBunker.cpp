@@ -34,8 +34,11 @@ constexpr BossState kStates[] = {
     {"close", kAside},
 };
 
+constexpr std::string_view kWorm = "GameObject/Enemies/EnemySau";
+constexpr float kWormsInHealth = 12;
+
 constexpr BossSettings kSettings{
-    .states = kStates, .flinch = "hit", .drop = BossSettings::kAtCamera};
+    .states = kStates, .flinch = "hit", .drop = BossSettings::kAtCamera, .brings = {kWorm}};
 
 constexpr float kRageBelow = 0.6f;  // of its health
 constexpr float kRageHaste = 1.3f;
@@ -50,9 +53,6 @@ constexpr float kFirstWidth = 0.2f;  // units
 constexpr float kFullWidth = 1;
 constexpr float kLastWidth = 0.1f;
 constexpr float kWideningTime = 0.3f;  // s
-
-constexpr std::string_view kWorm = "GameObject/Enemies/EnemySau";
-constexpr float kWormsInHealth = 12;
 
 CameraController& View() { return *CameraController::Instance(); }
 

@@ -13,6 +13,7 @@
 
 #include "engine/app/FramePacer.h"
 #include "engine/app/InputScript.h"
+#include "engine/app/Sharpness.h"
 #include "engine/app/Window.h"
 #include "engine/app/WindowDevice.h"
 #include "engine/data/Json.h"
@@ -89,6 +90,8 @@ void PlayInWindow(const std::string& title, const Options& options) {
   StartScene(world, options.scene);
 
   FramePacer pacer;
+  Sharpness sharpness;
+  double sincePicture = 0;  // s
   RealClock::time_point last = RealClock::now();
   while (!world.hasQuit()) {
     window->ReadEvents();
@@ -98,7 +101,10 @@ void PlayInWindow(const std::string& title, const Options& options) {
       StandStill(*window, screen, world);
       last = RealClock::now();
     }
-    const int due = pacer.FramesDue(SecondsSince(last));
+    const double passed = SecondsSince(last);
+    sincePicture += passed;
+    const int due = pacer.FramesDue(passed);
+    if (due > 0) screen.detail = sharpness.After(std::exchange(sincePicture, 0));
     for (int frame = 1; frame <= due; ++frame) {
       drawing.SetScreen(frame == due ? &screen : nullptr);
       world.Frame();

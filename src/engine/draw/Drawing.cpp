@@ -5,6 +5,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/Texture.h"
 
 namespace engine {
 namespace {
@@ -27,8 +28,19 @@ Drawing::Drawing(World& world) : world_(world) {
 
 void Drawing::Step(float) {
   Collect();
-  if (screen_) Draw(*screen_);
+  if (screen_) {
+    SendTextures();
+    Draw(*screen_);
+  }
   UpdateVisibility();
+}
+
+// All that the scene has, before the picture in which it takes over. Until then the last one stands
+// still, with its loading panel; in the middle of a fight the wait would be felt.
+void Drawing::SendTextures() {
+  const Resources& resources = world_.resources;
+  if (std::exchange(loadsSent_, resources.loads()) == resources.loads()) return;
+  resources.ForEach<Texture>([this](const Texture& texture) { screen_->Send(texture); });
 }
 
 void Drawing::DrawOn(Screen& screen) {
@@ -49,7 +61,8 @@ void Drawing::Collect() {
       const ComponentType& type = component->type();
       if (!type.isDrawn || !component->isActive() || (isInCanvas && !type.drawsFamily)) continue;
       Drawable& drawable = static_cast<Drawable&>(*component);
-      items_.push_back({PlaceOf(drawable) | items_.size(), &drawable, drawable.Bounds()});
+      items_.push_back(
+          {PlaceOf(drawable) | items_.size(), &drawable, drawable.Bounds(), type.drawsFamily});
     }
     return isInCanvas;
   });
@@ -74,14 +87,18 @@ bool Drawing::Item::IsIn(const Rect& view, const Camera& camera) const {
 void Drawing::Draw(Screen& screen) {
   std::sort(items_.begin(), items_.end(),
             [](const Item& a, const Item& b) { return a.place < b.place; });
+  screen.BeginWorld();
   for (const Camera* camera : cameras_) {
     const Rect view = camera->View();
     screen.Look(camera->WorldToView(), camera->part);
     if (camera->clears) screen.Fill(camera->background);
-    for (const Item& item : items_)
-      if (item.IsIn(view, *camera))
-        CallGuarded(*item.drawable, "drawing", [&] { item.drawable->Draw(screen); });
+    for (const Item& item : items_) {
+      if (!item.IsIn(view, *camera)) continue;
+      if (item.isInterface) screen.EndWorld();
+      CallGuarded(*item.drawable, "drawing", [&] { item.drawable->Draw(screen); });
+    }
   }
+  screen.EndWorld();
   screen.Flush();
 }
 

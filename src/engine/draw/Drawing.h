@@ -36,17 +36,20 @@ class Drawing : public System {
     std::uint64_t place;  // sorting layer, then order, then place in the scene
     Drawable* drawable;
     Rect bounds;
+    bool isInterface;
     bool IsIn(const Rect& view, const Camera& camera) const;
   };
 
   void Add(Camera& camera) { cameras_.push_back(&camera); }
   void Remove(Camera& camera) { std::erase(cameras_, &camera); }
   void Collect();
+  void SendTextures();
   void Draw(Screen& screen);
   void UpdateVisibility();
 
   World& world_;
   Screen* screen_ = nullptr;
+  int loadsSent_ = 0;  // `Resources::loads` when the screen last got all textures
   std::vector<std::string> sortingLayers_;
   std::vector<Camera*> cameras_;
   std::vector<Item> items_;

@@ -52,7 +52,7 @@ bool Picture::SavePng(const std::string& path) const {
 
 // Width and height, then blocks of pixels. A block starts with how many there are; when that is
 // negative, all of them are like the one that follows.
-Picture Picture::Unpack(std::string_view packed) {
+void Picture::Unpack(std::string_view packed) {
   const auto take = [&packed](void* into, size_t count) {
     const size_t bytes = count * sizeof(std::int32_t);
     if (bytes > packed.size()) throw std::runtime_error("a picture is cut off");
@@ -64,19 +64,20 @@ Picture Picture::Unpack(std::string_view packed) {
   constexpr int kLargest = 1 << 14;
   if (std::min(size[0], size[1]) < 0 || std::max(size[0], size[1]) > kLargest)
     throw std::runtime_error("a picture has a wrong size");
-  Picture picture(size[0], size[1]);
-  for (size_t done = 0; done < picture.pixels.size();) {
+  width = size[0];
+  height = size[1];
+  pixels.resize(width * height);
+  for (size_t done = 0; done < pixels.size();) {
     std::int32_t count = 0;
     take(&count, 1);
     const size_t length = static_cast<size_t>(std::abs(count));
-    if (length == 0 || length > picture.pixels.size() - done)
+    if (length == 0 || length > pixels.size() - done)
       throw std::runtime_error("a picture is damaged");
-    std::uint32_t* pixels = &picture.pixels[done];
-    take(pixels, count < 0 ? 1 : length);
-    if (count < 0) std::fill_n(pixels, length, *pixels);
+    std::uint32_t* block = &pixels[done];
+    take(block, count < 0 ? 1 : length);
+    if (count < 0) std::fill_n(block, length, *block);
     done += length;
   }
-  return picture;
 }
 
 std::string Picture::Pack() const {

@@ -23,7 +23,8 @@ struct Picture {
   bool SavePng(const std::string& path) const;
 
   // The game's own form for art: flat areas are short in it, and it is read several times faster.
-  static Picture Unpack(std::string_view packed);
+  // Unpacking keeps the memory that the picture has.
+  void Unpack(std::string_view packed);
   std::string Pack() const;
 };
 

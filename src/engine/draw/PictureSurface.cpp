@@ -191,10 +191,20 @@ void PictureSurface::Clip(const PixelRect& area) {
            std::min(area.bottom, large_.height)};
 }
 
+void PictureSurface::Fill(const Color& color) {
+  for (int y = clip_.top; y < clip_.bottom; ++y)
+    std::fill_n(&large_.pixels[y * large_.width + clip_.left], clip_.right - clip_.left,
+                PackedColor(color));
+}
+
 void PictureSurface::Draw(const Texture* texture, std::span<const Corner> corners,
                           std::span<const int> indices, Blend blend) {
-  const Picture* picture =
-      texture ? &textures_.Of(*texture, [](Picture read) { return read; }) : nullptr;
+  const auto read = [](const Texture& texture) {
+    Picture picture;
+    texture.Read(picture);
+    return picture;
+  };
+  const Picture* picture = texture ? &textures_.Of(*texture, read) : nullptr;
   for (size_t i = 0; i + 2 < indices.size(); i += 3)
     DrawTriangle(picture, corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]],
                  blend);

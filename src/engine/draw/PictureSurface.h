@@ -14,6 +14,8 @@ class PictureSurface : public Surface {
     return {static_cast<float>(large_.width), static_cast<float>(large_.height)};
   }
   void Clip(const PixelRect& area) override;
+  void Fill(const Color& color) override;
+  void Send(const Texture&) override {}
   void Draw(const Texture* texture, std::span<const Corner> corners, std::span<const int> indices,
             Blend blend) override;
   Picture Shot() override;

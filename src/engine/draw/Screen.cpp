@@ -13,6 +13,18 @@ Screen::Screen(SDL_Window& window) : surface_(std::make_unique<WindowSurface>(wi
 
 Screen::Screen(int width, int height) : surface_(std::make_unique<PictureSurface>(width, height)) {}
 
+void Screen::BeginWorld() {
+  isCoarse_ = detail < 1;
+  if (isCoarse_) surface_->BeginCoarse(detail);
+}
+
+void Screen::EndWorld() {
+  if (!std::exchange(isCoarse_, false)) return;
+  Flush();
+  surface_->EndCoarse();
+  if (!clips_.empty()) surface_->Clip(clips_.back());
+}
+
 void Screen::Look(const Affine& worldToView, const Rect& part) {
   const Vec2 pixels = surface_->size();
   viewToPixels_ = {{part.Size().x * pixels.x, 0},
@@ -25,11 +37,12 @@ void Screen::Look(const Affine& worldToView, const Rect& part) {
 }
 
 void Screen::Fill(const Color& color) {
-  const Affine toPixels = std::exchange(worldToPixels_, viewToPixels_);
-  const Vertex corners[] = {
-      {{0, 0}, {}, color}, {{1, 0}, {}, color}, {{1, 1}, {}, color}, {{0, 1}, {}, color}};
-  DrawTriangles(nullptr, corners, kQuadIndices);
-  worldToPixels_ = toPixels;
+  Flush();
+  surface_->Fill(color);
+}
+
+void Screen::Send(const Texture& texture) {
+  Guarded("sending a texture", [&] { surface_->Send(texture); });
 }
 
 void Screen::DrawTriangles(const Texture* texture, std::span<const Vertex> vertices,

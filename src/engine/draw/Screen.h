@@ -17,11 +17,19 @@ class Screen : public Painter {
  public:
   explicit Screen(SDL_Window& window);
   Screen(int width, int height);  // pixels
+  explicit Screen(std::unique_ptr<Surface> surface) : surface_(std::move(surface)) {}
+
+  // Of the world's pixels, in both directions. What has to be read stays sharp.
+  float detail = 1;
+  // A picture begins with the world. The interface lies on top of it.
+  void BeginWorld();
+  void EndWorld();
 
   // Drawing goes through this view from now on: `part` is the part of the screen that it fills,
   // from 0 to 1, and the map leads from the world to 0 to 1 in that part.
   void Look(const Affine& worldToView, const Rect& part);
   void Fill(const Color& color);  // the whole part
+  void Send(const Texture& texture);  // ahead of its first picture
 
   void DrawTriangles(const Texture* texture, std::span<const Vertex> vertices,
                      std::span<const int> indices, Blend blend = Blend::Normal) override;
@@ -45,6 +53,7 @@ class Screen : public Painter {
   Affine viewToPixels_;
   Affine worldToPixels_;
   std::vector<PixelRect> clips_;
+  bool isCoarse_ = false;
 
   // What waits to be drawn in one go.
   std::vector<Surface::Corner> corners_;

@@ -30,8 +30,14 @@ class Surface {
   virtual ~Surface() = default;
   virtual Vec2 size() const = 0;  // pixels
   virtual void Clip(const PixelRect& area) = 0;
+  virtual void Fill(const Color& color) = 0;  // the whole clip, over whatever was there
+  // Gets a texture ready, so that the first picture with it need not wait.
+  virtual void Send(const Texture& texture) = 0;
   virtual void Draw(const Texture* texture, std::span<const Corner> corners,
                     std::span<const int> indices, Blend blend) = 0;
+  // What is drawn in between has only so many of its pixels, in both directions, and is stretched.
+  virtual void BeginCoarse(float /*detail*/) {}
+  virtual void EndCoarse() {}
   virtual Picture Shot() = 0;
   virtual void Show() = 0;
 };
@@ -46,7 +52,7 @@ class TextureCopies {
       if (entry.texture == &texture && entry.changes == texture.changes()) return entry.copy;
     std::erase_if(entries_,
                   [&](const Entry& entry) { return !entry.texture || entry.texture == &texture; });
-    entries_.push_back({&texture, texture.changes(), make(texture.Read())});
+    entries_.push_back({&texture, texture.changes(), make(texture)});
     return entries_.back().copy;
   }
 

@@ -10,9 +10,9 @@ namespace engine {
 Asset<Texture> Texture::Load(World& world, const std::string& path) {
   const std::string file = path + ".pixels";
   if (!world.services.content->Exists(file)) return nullptr;
-  return std::make_shared<Texture>([content = world.services.content, file] {
+  return std::make_shared<Texture>(path, [content = world.services.content, file](Picture& into) {
     try {
-      return Picture::Unpack(content->Read(file).value());
+      into.Unpack(content->Read(file).value());
     } catch (const std::exception& failure) {
       throw std::runtime_error(file + ": " + failure.what());
     }

@@ -2,7 +2,9 @@
 
 #include <SDL.h>
 
+#include <cmath>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/Text.h"
 #include "engine/draw/GameArea.h"
@@ -23,22 +25,65 @@ WindowSurface::WindowSurface(SDL_Window& window)
 Vec2 WindowSurface::size() const { return GameArea(window_).Size(); }
 
 void WindowSurface::Clip(const PixelRect& area) {
-  const Rect game = GameArea(window_);
-  const SDL_Rect view{static_cast<int>(game.min.x), static_cast<int>(game.min.y),
-                      static_cast<int>(game.Size().x), static_cast<int>(game.Size().y)};
-  SDL_RenderSetViewport(renderer_.get(), &view);
+  if (!isCoarse_) ShowGameArea();
   const SDL_Rect rect{area.left, area.top, area.right - area.left, area.bottom - area.top};
   SDL_RenderSetClipRect(renderer_.get(), &rect);
 }
 
-WindowSurface::Upload WindowSurface::Send(const Picture& picture) {
-  Upload texture(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32,
-                                   SDL_TEXTUREACCESS_STATIC, picture.width, picture.height));
-  if (!texture || SDL_UpdateTexture(texture.get(), nullptr, picture.pixels.data(),
-                                    picture.width * static_cast<int>(sizeof(std::uint32_t))) != 0)
+void WindowSurface::ShowGameArea() {
+  const Rect game = GameArea(window_);
+  const SDL_Rect view{static_cast<int>(game.min.x), static_cast<int>(game.min.y),
+                      static_cast<int>(game.Size().x), static_cast<int>(game.Size().y)};
+  SDL_RenderSetViewport(renderer_.get(), &view);
+}
+
+void WindowSurface::BeginCoarse(float detail) {
+  const Vec2 whole = size();
+  const int width = static_cast<int>(std::lround(whole.x * detail));
+  const int height = static_cast<int>(std::lround(whole.y * detail));
+  int lastWidth = 0, lastHeight = 0;
+  if (coarse_) SDL_QueryTexture(coarse_.get(), nullptr, nullptr, &lastWidth, &lastHeight);
+  if (width != lastWidth || height != lastHeight) {
+    coarse_.reset(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32,
+                                    SDL_TEXTUREACCESS_TARGET, width, height));
+    SDL_SetTextureScaleMode(coarse_.get(), SDL_ScaleModeLinear);
+    SDL_SetTextureBlendMode(coarse_.get(), SDL_BLENDMODE_NONE);
+  }
+  isCoarse_ = coarse_ && SDL_SetRenderTarget(renderer_.get(), coarse_.get()) == 0;
+  if (isCoarse_)
+    SDL_RenderSetScale(renderer_.get(), static_cast<float>(width) / whole.x,
+                       static_cast<float>(height) / whole.y);
+}
+
+void WindowSurface::EndCoarse() {
+  if (!std::exchange(isCoarse_, false)) return;
+  SDL_SetRenderTarget(renderer_.get(), nullptr);
+  ShowGameArea();
+  SDL_RenderSetClipRect(renderer_.get(), nullptr);
+  SDL_RenderCopy(renderer_.get(), coarse_.get(), nullptr, nullptr);
+}
+
+void WindowSurface::Fill(const Color& color) {
+  const std::uint32_t packed = PackedColor(color);
+  const auto part = [packed](int shift) { return static_cast<Uint8>(packed >> shift); };
+  SDL_SetRenderDrawBlendMode(renderer_.get(), SDL_BLENDMODE_NONE);
+  SDL_SetRenderDrawColor(renderer_.get(), part(0), part(8), part(16), SDL_ALPHA_OPAQUE);
+  SDL_RenderFillRect(renderer_.get(), nullptr);
+}
+
+SDL_Texture* WindowSurface::UploadOf(const Texture& texture) {
+  return uploads_.Of(texture, [this](const Texture& fresh) { return MakeUpload(fresh); }).get();
+}
+
+WindowSurface::Upload WindowSurface::MakeUpload(const Texture& texture) {
+  texture.Read(read_);
+  Upload upload(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                  read_.width, read_.height));
+  if (!upload || SDL_UpdateTexture(upload.get(), nullptr, read_.pixels.data(),
+                                   read_.width * static_cast<int>(sizeof(std::uint32_t))) != 0)
     throw std::runtime_error(Text("a texture does not fit: ", SDL_GetError()));
-  SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
-  return texture;
+  SDL_SetTextureScaleMode(upload.get(), SDL_ScaleModeLinear);
+  return upload;
 }
 
 void WindowSurface::Draw(const Texture* texture, std::span<const Corner> corners,
@@ -46,7 +91,7 @@ void WindowSurface::Draw(const Texture* texture, std::span<const Corner> corners
   const SDL_BlendMode mode = blend == Blend::Add ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
   SDL_Texture* upload = nullptr;
   if (texture) {
-    upload = uploads_.Of(*texture, [this](const Picture& picture) { return Send(picture); }).get();
+    upload = UploadOf(*texture);
     SDL_SetTextureBlendMode(upload, mode);
   }
   SDL_SetRenderDrawBlendMode(renderer_.get(), mode);
@@ -69,6 +114,7 @@ Picture WindowSurface::Shot() {
 
 void WindowSurface::Show() {
   SDL_RenderPresent(renderer_.get());
+  SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, SDL_ALPHA_OPAQUE);
   SDL_RenderClear(renderer_.get());  // or the bars beside the game would keep an old picture
 }
 

@@ -17,8 +17,12 @@ class WindowSurface : public Surface {
 
   Vec2 size() const override;
   void Clip(const PixelRect& area) override;
+  void Fill(const Color& color) override;
+  void Send(const Texture& texture) override { UploadOf(texture); }
   void Draw(const Texture* texture, std::span<const Corner> corners, std::span<const int> indices,
             Blend blend) override;
+  void BeginCoarse(float detail) override;
+  void EndCoarse() override;
   Picture Shot() override;
   void Show() override;
 
@@ -28,11 +32,16 @@ class WindowSurface : public Surface {
     void operator()(SDL_Texture* texture) const;
   };
   using Upload = std::unique_ptr<SDL_Texture, Free>;
-  Upload Send(const Picture& picture);
+  void ShowGameArea();
+  SDL_Texture* UploadOf(const Texture& texture);
+  Upload MakeUpload(const Texture& texture);
 
   SDL_Window& window_;
   std::unique_ptr<SDL_Renderer, Free> renderer_;
   TextureCopies<Upload> uploads_;
+  Upload coarse_;  // the picture with fewer pixels
+  bool isCoarse_ = false;
+  Picture read_;  // the texture that was sent last: fresh memory would cost more than its pixels
 };
 
 }  // namespace engine

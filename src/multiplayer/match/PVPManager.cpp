@@ -79,7 +79,8 @@ Routine PVPManager::InstantiatePvpMap(int mapIdx) {
   currentPvpMap = CreateFromTemplate(GetMapPath(mapIdx))->Find<PVPMap>();
   PreloadBoss(currentPvpMap->boss);
   currentPvpMap->OnNextTurn.Add(this, &PVPManager::OnNextTurn);
-  if (!EnemyManager::Instance()->IsInit) EnemyManager::Instance()->OnInit();
+  EnemyManager& enemies = *EnemyManager::Instance();
+  enemies.IsInit ? enemies.MakeReady() : enemies.OnInit();
   if (currentPvpMap->tfEffectAir)
     PlayerManagerStory::Instance()->SetPosEffectAir(currentPvpMap->tfEffectAir->position());
   co_await NextFrame();

@@ -23,17 +23,17 @@ constexpr struct {
 
 // A texture of its own, as one from the web is.
 Asset<Texture> CutOut(const char* art) {
-  return std::make_shared<const Texture>([sprite = World::Current().resources.Load<Sprite>(art)] {
-    const Picture page = sprite->texture->Read();
-    const auto across = [&](float u) { return static_cast<int>(std::lround(u * page.width)); };
-    const auto down = [&](float v) { return static_cast<int>(std::lround(v * page.height)); };
-    const int left = across(sprite->uv.min.x), top = down(sprite->uv.min.y);
-    Picture part(across(sprite->uv.max.x) - left, down(sprite->uv.max.y) - top);
-    for (int y = 0; y < part.height; ++y)
-      std::copy_n(&page.pixels[(top + y) * page.width + left], part.width,
-                  &part.pixels[y * part.width]);
-    return part;
-  });
+  const Asset<Sprite> sprite = World::Current().resources.Load<Sprite>(art);
+  Picture page;
+  sprite->texture->Read(page);
+  const auto across = [&](float u) { return static_cast<int>(std::lround(u * page.width)); };
+  const auto down = [&](float v) { return static_cast<int>(std::lround(v * page.height)); };
+  const int left = across(sprite->uv.min.x), top = down(sprite->uv.min.y);
+  Picture part(across(sprite->uv.max.x) - left, down(sprite->uv.max.y) - top);
+  for (int y = 0; y < part.height; ++y)
+    std::copy_n(&page.pixels[(top + y) * page.width + left], part.width,
+                &part.pixels[y * part.width]);
+  return std::make_shared<const Texture>(std::move(part));
 }
 
 }  // namespace

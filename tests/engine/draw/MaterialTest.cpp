@@ -71,9 +71,11 @@ TEST(PictureTest, PackedPixelsComeBackAndDamagedOnesAreRefused) {
   Picture picture(5, 3);
   picture.pixels = {1, 1, 1, 1, 2, 3, 4, 4, 5, 5, 5, 6, 6, 6, 6};
   const std::string packed = picture.Pack();
-  EXPECT_EQ(Picture::Unpack(packed).pixels, picture.pixels);
+  Picture unpacked(7, 7);  // from another picture before
+  unpacked.Unpack(packed);
+  EXPECT_EQ(unpacked.pixels, picture.pixels);
   for (size_t length = 0; length < packed.size(); ++length)
-    EXPECT_THROW(Picture::Unpack(packed.substr(0, length)), std::runtime_error);
+    EXPECT_THROW(unpacked.Unpack(packed.substr(0, length)), std::runtime_error);
   EXPECT_THROW(Picture::Decode("no picture"), std::runtime_error);
 }
 
