@@ -199,12 +199,9 @@ void PictureSurface::Fill(const Color& color) {
 
 void PictureSurface::Draw(const Texture* texture, std::span<const Corner> corners,
                           std::span<const int> indices, Blend blend) {
-  const auto read = [](const Texture& texture) {
-    Picture picture;
-    texture.Read(picture);
-    return picture;
-  };
-  const Picture* picture = texture ? &textures_.Of(*texture, read) : nullptr;
+  const Picture* picture =
+      texture ? &textures_.Of(*texture, [](const Texture& fresh) { return fresh.Read(); })
+              : nullptr;
   for (size_t i = 0; i + 2 < indices.size(); i += 3)
     DrawTriangle(picture, corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]],
                  blend);

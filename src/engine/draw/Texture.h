@@ -25,6 +25,11 @@ class Texture : public Referable {
   const std::string name;  // of a page; others have none
 
   void Read(Picture& into) const { read_ ? read_(into) : void(into = picture_); }
+  Picture Read() const {
+    Picture picture;
+    Read(picture);
+    return picture;
+  }
 
   // Only for a texture that was made from a picture.
   void Change(int x, int y, const Picture& part);

@@ -8,6 +8,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Painter.h"
 #include "fx/AudioClick.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
@@ -37,6 +38,9 @@ using Tutorials = TutorialUIManager;
 constexpr std::string_view kFormNames[kFormCount] = {
     "Error",       "FormMainMenu", "FormCampaign",   "FormBossMode", "FormCharacter",
     "FormLoadOut", "FormWeapon",   "FormBlacksmith", "FormPVP",      "Error"};
+
+// From atlases that popups of all forms need: they must not wait for their pages.
+constexpr std::string_view kArtOfPopups[] = {"Campaign/chest", "Lobby/Help", "Title/title"};
 
 FormUI& BackTargetOf(FormUI form) { return MenuManager::backFormSpec.at(static_cast<int>(form)); }
 
@@ -96,6 +100,7 @@ void MenuManager::AtStart() {
   AudioController::Instance().PlayMusic(bgMenu);
   PopupManager::Instance()->SetCanvas(popupCanvas);
   PopupManager::Instance()->SetFormCanvas(formCanvas);
+  for (const std::string_view art : kArtOfPopups) world().resources.Load<Sprite>(art);
   if (SplashScreen::_CheatCoin) CheatCoins();
   if (formCurrent->idForm == FormUI::Menu) {
     Tutorials::isFirstTutorial = false;

@@ -24,8 +24,7 @@ constexpr struct {
 // A texture of its own, as one from the web is.
 Asset<Texture> CutOut(const char* art) {
   const Asset<Sprite> sprite = World::Current().resources.Load<Sprite>(art);
-  Picture page;
-  sprite->texture->Read(page);
+  const Picture page = sprite->texture->Read();
   const auto across = [&](float u) { return static_cast<int>(std::lround(u * page.width)); };
   const auto down = [&](float v) { return static_cast<int>(std::lround(v * page.height)); };
   const int left = across(sprite->uv.min.x), top = down(sprite->uv.min.y);
