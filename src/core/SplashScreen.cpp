@@ -10,6 +10,12 @@ namespace {
 
 constexpr float kLongestStart = 30;  // s: several times what it takes
 
+// What the menu shows and nothing has brought before.
+constexpr std::string_view kMenuPages[] = {
+    "art/Achievements.0", "art/Campaign.0", "art/Cards.0",  "art/Controls.0", "art/Hangar.0",
+    "art/Lobby.0",        "art/Menu.0",     "art/Online.0", "art/Popups.0",   "art/Result.0"};
+constexpr float kBetweenPages = 0.2f;  // s
+
 }  // namespace
 
 void SplashScreen::AtStart() {
@@ -45,6 +51,15 @@ Routine SplashScreen::LoadData2() {
   sync_->mayActivate = false;
   waiting_ = StartRoutine(WaitingForNextScene());
   waiting2_ = StartRoutine(WaitingForNextScene2());
+  StartRoutine(LoadMenuPages());
+}
+
+// They go to the screen one by one, while the title is shown and nothing else happens.
+Routine SplashScreen::LoadMenuPages() {
+  for (const std::string_view page : kMenuPages) {
+    menuPages_.push_back(world().resources.Load<Texture>(page));
+    co_await Seconds(kBetweenPages);
+  }
 }
 
 Routine SplashScreen::WaitingForNextScene() {

@@ -2,9 +2,11 @@
 
 #include <boost/describe/class.hpp>
 #include <string>
+#include <vector>
 
 #include "core/Game.h"
 #include "engine/World.h"
+#include "engine/draw/Texture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
 
@@ -47,11 +49,13 @@ class SplashScreen : public Component {
 
  private:
   Routine LoadData2();
+  Routine LoadMenuPages();
   // The first one to decide stops the other.
   Routine WaitingForNextScene();   // for the server's time
   Routine WaitingForNextScene2();  // no longer than that
 
   Ref<SceneLoad> sync_;  // of the menu
+  std::vector<Asset<Texture>> menuPages_;
   RoutineHandle waiting_;
   RoutineHandle waiting2_;
 };

@@ -26,7 +26,7 @@ void EnemyManager::OnInit() {
     zone->OnInit();
     if (GameMode::Instance().modePlay == GameMode::Endless) zone->SetLevelEnemy(0);
   }
-  MakeReady();
+  MakeLevelReady();
   IsInit = true;
 }
 
@@ -38,7 +38,7 @@ void EnemyManager::MakeReady(ETypeEnemy type) {
 }
 
 // Those of the level's description, those of the zones, and the soldiers whom machines bring.
-void EnemyManager::MakeReady() {
+void EnemyManager::MakeLevelReady() {
   if (SpawnsFromLevel() && DataLoader::LevelDataCurrent)
     for (const Points& zone : DataLoader::LevelDataCurrent->points)
       for (const EnemyDataInfo& record : zone.enemyData.enemyDataInfo)

@@ -37,8 +37,8 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
 
   EnemyManager();
   void OnInit();
-  // Makes the first of each kind that will come, so that the fight does not wait for it.
-  void MakeReady();
+  // Makes the first enemy of a kind that will come, so that the fight does not wait for it.
+  void MakeReady(ETypeEnemy type);
   void OnUpdate(float deltaTime);
   void OnPause();
   void OnResume();
@@ -63,7 +63,7 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
                        ())
 
  private:
-  void MakeReady(ETypeEnemy type);
+  void MakeLevelReady();
   static int CurrentCheckPoint();
   bool SpawnsFromLevel() const;
   void Step(float deltaTime);

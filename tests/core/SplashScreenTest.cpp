@@ -5,10 +5,13 @@
 #include "AllComponents.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Drawing.h"
+#include "engine/draw/Screen.h"
 #include "online/backend/PlayfabManager.h"
 #include "progression/daily/DailyGiftProfile.h"
 #include "progression/daily/SpinProfile.h"
 #include "tests/core/data/ChangedContent.h"
+#include "tools/TallySurface.h"
 
 namespace game {
 namespace {
@@ -67,6 +70,17 @@ TEST_F(SplashScreenTest, TheServersTimeBringsTheMenuSooner) {
   PlayfabManager::Instance()->isTimeReady = true;
   EXPECT_NEAR(3 + TimeOfMenu(), 7, 0.05f);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 0);  // the server sees to that
+}
+
+TEST_F(SplashScreenTest, TheMenuFindsAllItsPagesOnTheScreen) {
+  TallySurface& tally = *new TallySurface({1280, 720});
+  Screen screen{std::unique_ptr<Surface>(&tally)};
+  world.Get<Drawing>().SetScreen(&screen);
+  TimeOfMenu();
+  tally.sent.clear();
+  world.RunFor(1);
+  EXPECT_THAT(tally.sent, testing::IsEmpty());
+  world.Get<Drawing>().SetScreen(nullptr);
 }
 
 }  // namespace

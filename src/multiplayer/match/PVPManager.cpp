@@ -15,6 +15,7 @@
 #include "multiplayer/match/NetworkCountdownTimer.h"
 #include "multiplayer/match/PvpPlayerStatusCard.h"
 #include "multiplayer/race/PVPMap.h"
+#include "multiplayer/race/TurnPvp.h"
 #include "online/backend/FBAndPlayfabMgr.h"
 #include "player/story/PlayerManagerStory.h"
 #include "player/story/PlayerSetupGameOver.h"
@@ -80,7 +81,10 @@ Routine PVPManager::InstantiatePvpMap(int mapIdx) {
   PreloadBoss(currentPvpMap->boss);
   currentPvpMap->OnNextTurn.Add(this, &PVPManager::OnNextTurn);
   EnemyManager& enemies = *EnemyManager::Instance();
-  enemies.IsInit ? enemies.MakeReady() : enemies.OnInit();
+  if (!enemies.IsInit) enemies.OnInit();
+  for (const Ref<TurnPvp>& wave :
+       currentPvpMap->object().FindAllInChildren<TurnPvp>(SceneObject::Reach::All))
+    for (const ETypeEnemy type : wave->Types) enemies.MakeReady(type);
   if (currentPvpMap->tfEffectAir)
     PlayerManagerStory::Instance()->SetPosEffectAir(currentPvpMap->tfEffectAir->position());
   co_await NextFrame();
