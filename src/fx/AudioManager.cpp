@@ -35,7 +35,8 @@ float PitchOfBossMusic() {
 }  // namespace
 
 void AudioManager::Init() {
-  click->object().RunWhileHeld(true);  // it belongs to buttons
+  AudioController::Instance().StopMusic();  // of the menus
+  click->object().RunWhileHeld(true);       // it belongs to buttons
   hasBossCome_ = false;
 }
 

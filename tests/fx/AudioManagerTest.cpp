@@ -2,8 +2,10 @@
 
 #include <set>
 
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
+#include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "tests/fx/FxScene.h"
 
@@ -26,6 +28,15 @@ TEST_F(AudioManagerTest, TheBossKeepsHisMusicThroughAPause) {
   EXPECT_EQ(audio.AudioBGCurrent->volume, 0);
   EXPECT_FLOAT_EQ(audio.AudioBoss->volume, 0.5f);
   EXPECT_TRUE(audio.AudioBoss->IsPlaying());
+}
+
+// From the lobby and on the way into the tutorial it plays until the scene is there.
+TEST_F(AudioManagerTest, TheMusicOfTheMenusDoesNotGoOnInAFight) {
+  AudioController::Instance().PlayMusic(world.resources.Load<SoundClip>("Music/Menu"));
+  audio.Init();
+  const SoundRecording& heard = world.Get<Sounds>().Record();
+  Play(0.5f);
+  EXPECT_EQ(heard.Peak(0.1f, heard.length()), 0);
 }
 
 TEST_F(AudioManagerTest, TheLastBossOfEachMapHasTheSongInHisOwnKey) {
