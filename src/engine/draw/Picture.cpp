@@ -27,7 +27,9 @@ SDL_Surface* Read(std::string_view file, SDL_RWops* source) {
 
 Picture Picture::Decode(std::string_view file) {
   // SDL keeps its last error for each thread, and frees it only for threads of its own.
-  thread_local const struct Errors {
+  // Aligned like the data that the linker puts after it: a page between them stops the program from
+  // starting.
+  alignas(void*) thread_local const struct Errors {
     ~Errors() { SDL_TLSCleanup(); }
   } errors;
   const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
