@@ -35,7 +35,10 @@ void PlayBoom() {
   if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
 }
 
+// Only where it is seen: a stray shot that strikes somewhere else would sound like a hit.
 void PlayImpact(Vec2 place) {
+  const Ref<CameraController>& camera = CameraController::Instance();
+  if (camera && !camera->viewPos.Meets({place.x, place.y, place.x, place.y})) return;
   if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager)
     audio->PlayImpact(PanOf(place));
 }
@@ -170,7 +173,7 @@ void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float 
       if (flame.object().parent() == parent) burning = &flame;
     });
   if (burning) return burning->Prolong();
-  SceneObject& flame = Show(type == 0 ? kFlame : kFlame + 1, {}).object();
+  SceneObject& flame = Show(type == 0 ? kFlame : kFlame + 1, parent->position()).object();
   flame.SetParent(parent, SceneObject::Pose::KeepLocal);
   flame.SetLocalPosition({});
   flame.SetLocalScale({scale, scale});

@@ -82,17 +82,35 @@ TEST_F(MixTest, EachOfHisDeedsIsHeard) {
   }
 }
 
-TEST_F(MixTest, AHitIsHeardOnItsSideOfTheView) {
-  for (const float side : {-1.0f, 1.0f}) {
-    const size_t begin = heard.samples.size();
-    const Vec2 middle = CameraController::Instance()->Position();
-    GameManager::Instance()->fxManager->CreateFxBullet(middle + Vec2{5 * side, 0});
-    ground.Fight(0.2f);
-    float powers[2] = {};
-    for (size_t i = begin; i < heard.samples.size(); ++i)
-      powers[i % 2] += heard.samples[i] * heard.samples[i];
-    EXPECT_GT(powers[side > 0], 2 * powers[side < 0]);
-  }
+TEST_F(MixTest, WhatHappensIsHeardOnItsSideOfTheView) {
+  FxManager& effects = *GameManager::Instance()->fxManager;
+  SceneObject& burning = ground.world().Create("Burning");
+  const std::function<void(Vec2)> kEvents[] = {
+      [&](Vec2 place) { effects.CreateFxBullet(place); },
+      [&](Vec2 place) {
+        burning.SetPosition(place);
+        effects.CreateFxFlame01(0, burning, 1);
+      },
+  };
+  for (const auto& happen : kEvents)
+    for (const float side : {-1.0f, 1.0f}) {
+      const size_t begin = heard.samples.size();
+      happen(CameraController::Instance()->Position() + Vec2{5 * side, 0});
+      ground.Fight(0.2f);
+      float powers[2] = {};
+      for (size_t i = begin; i < heard.samples.size(); ++i)
+        powers[i % 2] += heard.samples[i] * heard.samples[i];
+      EXPECT_GT(powers[side > 0], 2 * powers[side < 0]);
+      ground.Fight(2.5f);  // the fire goes out
+    }
+}
+
+TEST_F(MixTest, AShotThatStrikesOutOfViewIsNotHeard) {
+  const Vec2 middle = CameraController::Instance()->Position();
+  for (const Vec2 away : {Vec2{30, 0}, Vec2{0, 20}})
+    GameManager::Instance()->fxManager->CreateFxBullet(middle + away);
+  ground.Fight(0.2f);
+  EXPECT_FALSE(HasHeard("Melee/Impact"));
 }
 
 TEST_F(MixTest, WithTheSoundOffNoMachineIsHeard) {
