@@ -42,7 +42,7 @@ constexpr Trial kTrials[] = {
      "[LEVEL|FIRST-LAST] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--deaths] [--gun NAME] "
      "[--screen wide|narrow]"
      " [--shots DIR]"},
-    {"listen", ListenToLevels, "[LEVEL|FIRST-LAST] [--seed N] [--gun NAME] [--wav FILE]"},
+    {"listen", ListenToLevels, "[LEVEL|FIRST-LAST|BOSS] [--seed N] [--gun NAME] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel,

@@ -53,6 +53,11 @@ void AudioController::PlayMusic(const Asset<SoundClip>& clip) {
   if (IsMusicOn() && !isPlaying) Loop(*audioS_Music, clip, 1, 1);
 }
 
+void AudioController::StopListAudioS() {
+  singleSounds_->Stop();
+  lastClip_ = nullptr;  // it may begin anew in this frame
+}
+
 void AudioController::StopSound() {
   StopListAudioS();
   audioSource->Stop();

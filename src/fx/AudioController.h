@@ -17,7 +17,7 @@ class AudioController : public SingletonGame<AudioController> {
   void PlayMusic(const Asset<SoundClip>& clip);  // goes on if it already plays
 
   void StopSound();  // all but the music and the soldier's loop
-  void StopListAudioS() { singleSounds_->Stop(); }
+  void StopListAudioS();
   void StopAudio_P() { audioS_Player->Stop(); }
   void StopMusic() { audioS_Music->Stop(); }
   void StopAll();

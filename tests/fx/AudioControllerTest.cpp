@@ -60,6 +60,14 @@ TEST_F(AudioControllerTest, SoundsStopWithoutTheMusicAndTheSoldiersLoop) {
   EXPECT_FALSE(IsHeard());
 }
 
+// As the soldier does when a boss falls: the result silences everything, and he cheers again.
+TEST_F(AudioControllerTest, WhatBeginsAnewInTheFrameThatStoppedItIsHeard) {
+  audio.PlaySound(shot, 1);
+  audio.StopAll();
+  audio.PlaySound(shot, 1);
+  EXPECT_TRUE(IsHeard());
+}
+
 TEST_F(AudioControllerTest, AVolleyIsHeardAsOneShot) {
   for (int i = 0; i < 5; ++i) audio.PlaySound(shot, 1);
   world.RunFor(0.05f);

@@ -2,12 +2,15 @@
 
 #include <cstdio>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
+#include "bosses/BossKinds.h"
 #include "engine/World.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
+#include "tools/BossFight.h"
 #include "tools/Hearing.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
@@ -19,9 +22,21 @@
 namespace game {
 namespace {
 
+std::unique_ptr<Playthrough> Begin(const std::string& name, int seed,
+                                   const Conditions& conditions) {
+  const auto player = std::make_shared<ScriptedPlayer>();
+  const BossKind* boss = FindBossKind(name);
+  if (!boss) return StartLevel(name, seed, player, conditions);
+  if (conditions.gun) throw std::invalid_argument("bosses are fought with the first gun");
+  auto fight = std::make_unique<Playthrough>(seed, player, conditions.screen);
+  PrepareBossFight(*boss, conditions.mode);
+  fight->Start(std::string(boss->scene));
+  return fight;
+}
+
 Balance Listen(const std::string& scene, int seed, const Conditions& conditions, bool isDetailed,
                const std::string& file) {
-  const auto fight = StartLevel(scene, seed, std::make_shared<ScriptedPlayer>(), conditions);
+  const auto fight = Begin(scene, seed, conditions);
   const SoundRecording& heard = fight->world().Get<Sounds>().Record();
   while (fight->Frame()) {
   }
