@@ -28,6 +28,7 @@ class SceneFilesTest : public testing::Test {
  protected:
   void SetUp() override {
     Catalogue::Add<Guard>();
+    SceneFiles::whenDamaged = nullptr;
     sink_ = Log::SetSink([this](Log::Level, std::string_view line) { log.emplace_back(line); });
   }
   void TearDown() override { Log::SetSink(sink_); }

@@ -18,7 +18,7 @@ struct MissionTest : SavedGameTest {
     DataLoader::Forget();
   }
   void Ask(EStarGame type, const std::string& require) {
-    CurrentLevel()->missionData[0] = {.type = type, .require = require};
+    CurrentLevel()->missionData = {{{.type = type, .require = require}}};
   }
 
   GameManager& game = world.Create("Game").Add<StillGame>();
