@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ui/UiRect.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
@@ -27,6 +28,17 @@ void UIShowInforManager::OnShowAchievement(const std::string& strDesc, const std
 
 void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item, int amount) {
   if (const auto panel = FreePanel()) panel->ShowDailyQuest(strDesc, item, amount);
+}
+
+void UIShowInforManager::MakeWay() {
+  constexpr float kGap = 12;  // units
+  float left = -showInforMission.front()->object().Find<UiRect>()->size.x - kGap / 2;
+  for (const auto& panel : showInforMission) {
+    UiRect& rect = *panel->object().Find<UiRect>();
+    rect.anchors = Anchors::At(Spot::Bottom);
+    rect.SetAnchoredPosition({left + rect.size.x / 2, rect.size.y / 2 + kGap / 2});
+    left += rect.size.x + kGap;
+  }
 }
 
 }  // namespace game

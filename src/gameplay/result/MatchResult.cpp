@@ -94,9 +94,10 @@ void MatchResult::ShowFoe() const {
 }
 
 void MatchResult::ShowPoints() const {
-  screen_.txt_PointPvp->text = Text(GetText(Localization0::Score), ": ", scoreBefore_,
-                                    points_ > 0 ? " <color=#74FF4FFF>+ " : " <color=#FF4F4FFF>- ",
-                                    std::abs(points_), "</color>");
+  const std::string unit = GetText(Localization0::Points);
+  screen_.txt_PointPvp->text =
+      Text(scoreBefore_, ' ', unit, points_ > 0 ? " <color=#74FF4FFF>+ " : " <color=#FF4F4FFF>- ",
+           std::abs(points_), ' ', unit, "</color>");
 }
 
 }  // namespace game

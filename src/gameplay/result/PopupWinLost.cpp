@@ -14,6 +14,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
+#include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/MatchTitle.h"
 #include "gameplay/result/ResultOffers.h"
 #include "gameplay/result/UserManager.h"
@@ -147,6 +148,7 @@ void PopupWinLost::CountGame() const {
 void PopupWinLost::StopScene() const {
   GameManager& game = *GameManager::Instance();
   if (game.player) game.player->GunCurrent->WeaponCurrent().OnRelease();
+  if (const auto notices = UIShowInforManager::Instance()) notices->MakeWay();
   game.hudManager->HideLineBoss();
   game.hudManager->HideControl();
   game.bulletManager->DestroyAll();
@@ -289,7 +291,7 @@ void PopupWinLost::ShowRankCurrent(bool isPingpong) {
   img_Rank->sprite = world().resources.Load<Sprite>(Text("Rank/", rank.Level));
   img_CoreExp->fillAmount = RankManager::ExpCurrent01();
   txt_PointPvp->text =
-      Text(GetText(Localization0::Score), ": ", ProfileManager::pvpProfile->Score.Data());
+      Text(ProfileManager::pvpProfile->Score.Data(), ' ', GetText(Localization0::Points), ' ');
   if (isPingpong) animPingPong->Play("Grown");
 }
 
