@@ -27,7 +27,7 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
 // More and more for one who also spends on medkits and boosters.
 float RoomAt(int campaignLevel) {
   constexpr float kMostRoom = 0.88f;
-  constexpr float kMostRoomFrom = 24;  // campaign level
+  constexpr float kMostRoomFrom = 16;  // campaign level
   return std::lerp(kRoom, kMostRoom,
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
 }

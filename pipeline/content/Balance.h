@@ -35,7 +35,8 @@ constexpr Growth kDamage{1.075f, 1.12f, 1.25f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
-// A first rank is the one that a thing starts with; its prices depend on it.
+// A first rank is the one that a thing starts with; its prices depend on it, and a new gun is about
+// as good as the very first one was when it reached that rank.
 struct Gun {
   Item item;
   Localization0 name;
@@ -50,11 +51,11 @@ struct Gun {
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
-    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 26, 0.2f, 17, 9999, 0.05f, 400, false},
-    {Item::Ice_Gun, Localization0::Ice_Gun, 1, 32, 0.22f, 15, 9999, 0.08f, 500, false},
-    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 62, 0.4f, 15, 9999, 0.08f, 900, false},
-    {Item::MGL_140, Localization0::MGL_140, 2, 68, 0.38f, 12, 9999, 0.1f, 1000, true},
-    {Item::Ct9_Gun, Localization0::CT_9, 2, 66, 0.34f, 14, 9999, 0.12f, 1200, true},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 75, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Ice_Gun, Localization0::Ice_Gun, 1, 78, 0.22f, 15, 9999, 0.08f, 500, false},
+    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 220, 0.4f, 15, 9999, 0.08f, 900, false},
+    {Item::MGL_140, Localization0::MGL_140, 2, 240, 0.38f, 12, 9999, 0.1f, 1000, true},
+    {Item::Ct9_Gun, Localization0::CT_9, 2, 235, 0.34f, 14, 9999, 0.12f, 1200, true},
 };
 // Found in a fight, and thrown away when they are empty.
 constexpr Gun kSpecialGuns[] = {
@@ -133,7 +134,7 @@ constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.33f * steps + 0.008f * steps * steps;
+  return 1 + 0.33f * steps + 0.005f * steps * steps;
 }
 constexpr float kEnemyDamagePerLevel = 0.19f;
 
@@ -162,7 +163,7 @@ constexpr Enemy kEnemies[] = {
     {"Enemy_FlyMan", 85, 28, 1.4f, 2.5f, 7},
     {"Enemy33", 70, 24, 1.2f, 2.2f, 7},
     {"Enemy35", 95, 42, 1, 1, 8},
-    {"ZombieKnife", 105, 25, 1.5f, 1.2f, 3},
+    {"ZombieKnife", 95, 24, 1.5f, 1.2f, 3},
     {"ZombieRobot", 230, 21, 0.9f, 1.8f, 3},
     {"BeSung", 600, 51, 1.1f, 3, 6},
     {"BeSung2", 720, 44, 1.1f, 3, 6},
@@ -204,16 +205,16 @@ constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 28, 2, 0.8f},
     {"Boss_HeroicMech", 3, 24, 2},
     {"Boss1_6", 5, 56, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 60, 2, 1.1f},
+    {"Boss_Spider", 7, 27, 2, 0.6f},
     {"BossMini", 8, 17, 1.8f},
-    {"Boss_WarBunker", 10, 60, 2, 0.5f},
+    {"Boss_WarBunker", 10, 38, 2, 0.35f},
     {"Boss_SuperSpider", 11, 41, 2.2f, 0.42f},
     {"Boss_Schneider_G25", 13, 52, 2.2f},
-    {"Boss14", 14, 38, 2.2f},
+    {"Boss14", 14, 32, 2.2f},
     {"Boss_Mechanical_Scorpion", 14, 62, 2.4f, 1.2f},
-    {"Boss_Ultron", 17, 40, 2.4f, 1.1f},
+    {"Boss_Ultron", 17, 35, 2.4f},
     {"Boss13", 21, 40, 1.5f},
-    {"Boss_Sunray", 23, 56, 3, 0.6f},
+    {"Boss_Sunray", 23, 38, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
     {"Boss5_2", 29, 46, 2.5f, 0.6f},
@@ -260,7 +261,7 @@ constexpr struct {
   int campaignLevel;
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0},   {4, 0},   {5, 2},   {10, 6}, {16, 10},
-                      {24, 13}, {36, 16}, {48, 20}, {59, 22}};
+                      {24, 13}, {36, 16}, {48, 20}, {59, 21}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;

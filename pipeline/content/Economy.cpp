@@ -20,7 +20,7 @@ namespace {
 
 constexpr int kGoldOfTheTutorial = 500;
 constexpr int kGemsOfABoss = 5;
-constexpr float kCoinsFound = 0.6f;  // of those that may drop
+constexpr float kCoinsFound = 0.5f;  // of those that may drop
 constexpr int kStars = 2;            // a level
 
 class Player {

@@ -121,10 +121,12 @@ void AddVip(TableFiles& files) {
   files.Add(SPaths::PathVip, "VipData", table);
 }
 
-// For 12, 24 and 36 stars on a map. The first map's chests pay the first rank-up of the first gun.
+// For 12, 24 and 36 stars on a map. The first map's chests pay the first rank-up of the first gun,
+// and the second map's a new gun.
 void AddStarChests(TableFiles& files) {
   const Item kGuns[] = {M4A1_Fragment, Machine_Gun_Fragment, M4A1_Fragment, M4A1_Fragment,
                         Spread_Gun_Fragment};
+  const int kGunFragments[] = {20, balance::kFragmentsToUnlock, 30, 35, 40};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
                                {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
                                {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},
@@ -137,7 +139,9 @@ void AddStarChests(TableFiles& files) {
     for (int difficulty = 0; difficulty < 3; ++difficulty) {
       const int more = map + 2 * difficulty;
       const Rewards chests[] = {
-          {{kGuns[map], 20 + 5 * more}, {Gold, 500 + 250 * more}},
+          {{kGuns[map], kGunFragments[map] + 10 * difficulty},
+           {John_D_Fragment, 20},
+           {Gold, 500 + 250 * more}},
           {{kSoldiers[difficulty], 20 + 5 * more}, {Gem, 20 + 5 * more}, {Exp_Vip, 10}},
           {{kRareGuns[map][difficulty], 30 + 5 * more},
            {Epic_Crate, 1 + difficulty},
@@ -258,7 +262,7 @@ void AddShop(TableFiles& files) {
     files.AddAsset(Text("Shop/", shelf), DataShopItem{goods});
   // In the order of EBooster, for gold.
   files.AddAsset("Booster/BoosterPrice",
-                 DataArray{.intDatas = {300, 100, 250, 200, 250, 200, 50, 250, 200, 100}});
+                 DataArray{.intDatas = {150, 100, 250, 200, 250, 200, 50, 250, 200, 100}});
 }
 
 PackInforData RecordOf(int number, const Rewards& starterPack) {

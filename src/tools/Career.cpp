@@ -16,6 +16,7 @@
 #include "progression/quests/Mission.h"
 #include "tools/Person.h"
 #include "tools/ScriptedPlayer.h"
+#include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
@@ -41,7 +42,7 @@ constexpr std::string_view kWaysOn[] = {"Front/Skip",
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
 int GunProgress() {
-  const WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId);
   return gun.GetLevelUpgrade() + gun.GetRankUpped();
 }
 
@@ -169,7 +170,17 @@ void Career::OpenChests() {
   for (const char* chest : {"Chest1/Chest", "Chest2/Chest", "Chest3/Chest"}) Click(chest);
 }
 
+void Career::TakeSecondGun() {
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
+  const GunValue& value = gun.Gun_Value;
+  if (gun.GetGunBuy() || PopupManager::Owned(value.CurrencyUnlock) < value.ValueUpgrade(0)) return;
+  Click("Arms/Weapons");
+  Click("Cards/Card1");
+  Click("Buttons/UnlockByFragments");
+}
+
 void Career::Spend() {
+  TakeSecondGun();
   const auto gun = [this] { return Improve("Arms/Weapons", GunProgress); };
   const auto soldier = [this] { return Improve("Arms/Soldiers", SoldierProgress); };
   while (GunProgress() <= SoldierProgress() + kGunsLead ? gun() || soldier() : soldier() || gun()) {

@@ -11,8 +11,8 @@ namespace game {
 struct Limits;
 
 // A player who begins with nothing and makes his way through the campaign by the real menus. He
-// watches no video, and spends what he earns on his first gun and his first soldier, though a
-// cautious one sees to it first that he has a medkit.
+// watches no video, and spends what he earns on his gun and his first soldier, though a cautious
+// one sees to it first that he has a medkit. Once he has found a second gun he keeps to it.
 class Career {
  public:
   struct Setup {
@@ -42,6 +42,7 @@ class Career {
   Outcome Fight(int earlierTries);
   void OpenChests();
   void BuyMedkit();
+  void TakeSecondGun();
   void Spend();
   bool Improve(std::string_view form, int (*progress)());
 

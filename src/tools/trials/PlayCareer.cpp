@@ -48,9 +48,11 @@ struct Plan {
 void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
   std::printf("seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f\n",
               static_cast<int>(seed),
-              mode == GameMode::NORMAL ? "" : mode == GameMode::HARD ? "hard " : "super ", level,
-              fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost, fight.place.x,
-              fight.place.y);
+              mode == GameMode::NORMAL ? ""
+              : mode == GameMode::HARD ? "hard "
+                                       : "super ",
+              level, fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost,
+              fight.place.x, fight.place.y);
   std::fflush(stdout);
 }
 
@@ -72,7 +74,8 @@ Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
     stage.coins = fight.coins;
     stage.gold = PopupManager::Owned(Item::Gold);
     stage.gems = PopupManager::Owned(Item::Gem);
-    stage.gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade() + 1;
+    stage.gunLevel =
+        ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId)->GetLevelUpgrade() + 1;
     stage.soldierLevel = ProfileManager::korrins[0]->LevelUpgrade + 1;
     stage.power = static_cast<float>(PowerManager::TotalPower()) /
                   static_cast<float>(PowerManager::TotalPowerRequireCampaign(mode, life.won));
