@@ -35,8 +35,8 @@ constexpr Growth kDamage{1.075f, 1.12f, 1.25f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
-// A first rank is the one that a thing starts with; its prices depend on it, and a new gun is about
-// as good as the very first one was when it reached that rank.
+// A first rank is the one that a thing starts with; its prices depend on it, and it is
+// stronger from the start.
 struct Gun {
   Item item;
   Localization0 name;
@@ -51,11 +51,11 @@ struct Gun {
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
-    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 75, 0.2f, 17, 9999, 0.05f, 400, false},
-    {Item::Ice_Gun, Localization0::Ice_Gun, 1, 78, 0.22f, 15, 9999, 0.08f, 500, false},
-    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 220, 0.4f, 15, 9999, 0.08f, 900, false},
-    {Item::MGL_140, Localization0::MGL_140, 2, 240, 0.38f, 12, 9999, 0.1f, 1000, true},
-    {Item::Ct9_Gun, Localization0::CT_9, 2, 235, 0.34f, 14, 9999, 0.12f, 1200, true},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 36, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Ice_Gun, Localization0::Ice_Gun, 1, 40, 0.22f, 15, 9999, 0.08f, 500, false},
+    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 90, 0.4f, 15, 9999, 0.08f, 900, false},
+    {Item::MGL_140, Localization0::MGL_140, 2, 100, 0.38f, 12, 9999, 0.1f, 1000, true},
+    {Item::Ct9_Gun, Localization0::CT_9, 2, 96, 0.34f, 14, 9999, 0.12f, 1200, true},
 };
 // Found in a fight, and thrown away when they are empty.
 constexpr Gun kSpecialGuns[] = {

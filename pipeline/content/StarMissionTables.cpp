@@ -81,45 +81,45 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Melee, 6}, {Health, 70}},  // 24
-    {{Grenades, 5}, {Time, 125}},  // 25
+    {{Melee, 2}, {Health, 70}},  // 24
+    {{Skill, 2}, {Time, 125}},  // 25
     {{Combo, 35}, {Skill, 1}},  // 26
     {{Time, 75}, {Melee, 3}},  // 27
-    {{Grenades, 6}, {Health, 60}},  // 28
+    {{NoSkill}, {Health, 60}},  // 28
     {{Skill, 2}, {Combo, 18}},  // 29
     {{Health, 65}, {Kills, 26}},  // 30
-    {{Grenades, 4}, {Time, 85}},  // 31
-    {{Melee, 7}, {NoRevival}},  // 32
+    {{Skill, 1}, {Time, 85}},  // 31
+    {{Melee, 2}, {NoRevival}},  // 32
     {{Health, 80}, {NoSkill}},  // 33
-    {{Combo, 18}, {Melee, 8}},  // 34
+    {{Combo, 18}, {Melee, 2}},  // 34
     {{Skill, 2}, {Health, 55}},  // 35
 
     // Harbour
-    {{Melee, 6}, {NoSkill}},  // 36
-    {{Grenades, 6}, {Time, 100}},  // 37
+    {{Melee, 2}, {NoSkill}},  // 36
+    {{Skill, 2}, {Time, 100}},  // 37
     {{Health, 70}, {Skill, 3}},  // 38
-    {{Grenades, 3}, {Health, 85}},  // 39
-    {{Melee, 9}, {NoRevival}},  // 40
-    {{Combo, 16}, {Grenades, 5}},  // 41
+    {{NoSkill}, {Health, 70}},  // 39
+    {{Melee, 2}, {NoRevival}},  // 40
+    {{Combo, 16}, {Skill, 2}},  // 41
     {{Time, 100}, {Melee, 2}},  // 42
     {{Skill, 1}, {RifleCombo, 15}},  // 43
     {{Health, 80}, {Time, 110}},  // 44
     {{Combo, 16}, {Melee, 5}},  // 45
-    {{Time, 85}, {Grenades, 7}},  // 46
+    {{Time, 85}, {NoRevival}},  // 46
     {{Skill, 3}, {Time, 170}},  // 47
 
     // Volcano
-    {{Melee, 12}, {Combo, 20}},  // 48
-    {{Grenades, 7}, {Health, 75}},  // 49
-    {{RifleCombo, 18}, {Grenades, 8}},  // 50
+    {{Melee, 3}, {Combo, 20}},  // 48
+    {{Skill, 2}, {Health, 75}},  // 49
+    {{RifleCombo, 18}, {NoRevival}},  // 50
     {{Health, 75}, {Kills, 14}},  // 51
-    {{Grenades, 8}, {Time, 110}},  // 52
+    {{Skill, 1}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
-    {{Melee, 10}, {NoSkill}},  // 54
+    {{Melee, 2}, {NoSkill}},  // 54
     {{Skill, 2}, {Time, 85}},  // 55
-    {{Health, 75}, {Melee, 4}},  // 56
-    {{Health, 85}, {Grenades, 6}},  // 57
-    {{Combo, 16}, {Grenades, 10}},  // 58
+    {{Health, 75}, {Melee, 2}},  // 56
+    {{Health, 85}, {NoSkill}},  // 57
+    {{Combo, 16}, {Skill, 2}},  // 58
     {{Skill, 4}, {NoRevival}},  // 59
 };
 // clang-format on

@@ -174,6 +174,7 @@ void Career::TakeSecondGun() {
   const WeaponProfile& gun = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
   const GunValue& value = gun.Gun_Value;
   if (gun.GetGunBuy() || PopupManager::Owned(value.CurrencyUnlock) < value.ValueUpgrade(0)) return;
+  Reach(kHome);
   Click("Arms/Weapons");
   Click("Cards/Card1");
   Click("Buttons/UnlockByFragments");

@@ -52,7 +52,7 @@ void StarHunter::Poll(Input& input) {
                       LocalSoldier().PercentHP() > kBoldAbove;
   toQuarry_ = stalks ? WayToQuarry(LocalSoldier()) : 0;
   Person::Poll(input);
-  Press(input, Key::E, runs && !input.IsHeld(Key::E) && Lacks(Localization0::Mission_Use_Skill));
+  Press(input, Key::F, runs && !input.IsHeld(Key::F) && Lacks(Localization0::Mission_Use_Skill));
 }
 
 Dodger::Move StarHunter::Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss) {

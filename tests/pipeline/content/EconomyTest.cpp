@@ -13,14 +13,11 @@
 namespace game {
 namespace {
 
-// What the gold for two more steps of the first gun makes of it, and what of a second one.
-std::pair<int, int> PowerForTwoSteps(int level) {
-  const WeaponProfile& first = *ProfileManager::weaponsRifle[EWeaponProfile::M4A1];
-  const WeaponProfile& second = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
-  int gold = first.Gun_Value.ValueUpgrade(level + 1) + first.Gun_Value.ValueUpgrade(level + 2);
-  int reached = 0;
-  while ((gold -= second.Gun_Value.ValueUpgrade(reached + 1)) >= 0) ++reached;
-  return {first.PowerByLevel(level + 2), second.PowerByLevel(reached)};
+// What a gun comes to when all of the gold goes into it.
+int PowerFor(int gold, int id, int level) {
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle[id];
+  while ((gold -= gun.Gun_Value.ValueUpgrade(level + 1)) >= 0) ++level;
+  return gun.PowerByLevel(level);
 }
 
 TEST(EconomyTest, TheFirstLevelsPayForWhatTheNextOnesAsk) {
@@ -30,8 +27,10 @@ TEST(EconomyTest, TheFirstLevelsPayForWhatTheNextOnesAsk) {
   DataLoader::LoadDataCampaign();
   const int firstPower = PowerManager::TotalPower();
   const std::vector<Stage> stages = PlayCampaign();
-  const int afterAnHour = stages[28].gunLevel;
-  const auto [improved, replaced] = PowerForTwoSteps(afterAnHour);
+  const Stage& found = stages[17];
+  const int gold = stages[30].earnedGold - found.earnedGold;
+  const int improved = PowerFor(gold, EWeaponProfile::M4A1, found.gunLevel);
+  const int replaced = PowerFor(gold, EWeaponProfile::MACHINE, 0);
   ProfileManager::shutdown();
 
   EXPECT_LE(stages[0].askedPower, firstPower);
