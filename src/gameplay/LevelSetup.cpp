@@ -1,6 +1,7 @@
 #include "gameplay/LevelSetup.h"
 
 #include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
 #include "core/Bootstrap.h"
 #include "core/SceneFailure.h"
 #include "core/data/DataLoader.h"
@@ -164,6 +165,8 @@ void LevelSetup::InitManagers() {
 
 void LevelSetup::FillLevel() {
   if (GameMode::Instance().modePlay != GameMode::PvpMode) EnemyManager::Instance()->OnInit();
+  for (const Ref<BossFrame>& boss : game_.world().FindAll<BossFrame>(SceneObject::Reach::All))
+    boss->MakeReady();
   game_.audioManager->Init();
   game_.giftManager->Init();
   for (const std::string_view art : kArtOfPopups) game_.world().resources.Load<Sprite>(art);

@@ -1,5 +1,6 @@
 #include "tools/UnseenWindow.h"
 
+#include "core/data/SceneString.h"
 #include "engine/World.h"
 #include "engine/draw/Drawing.h"
 #include "gameplay/GameManager.h"
@@ -9,10 +10,12 @@ namespace game {
 namespace {
 
 // A scene that has just taken over was never drawn: the last one still stands on the screen. Play
-// lies behind its loading panel at first, and in the dark between two maps of a race.
-bool IsShown(const World& world) {
+// lies behind its loading panel at first, and in the dark between two maps of a race. Behind the
+// title the menu's pages are sent on purpose.
+bool IsWaitFelt(const World& world) {
   const Ref<GameManager>& game = GameManager::Instance();
-  return world.levelTime() > 0 && (!game || (game->isInit && CameraController::Instance()->isInit));
+  return world.levelTime() > 0 && world.sceneName() != SceneString::SPLASHSREEN &&
+         (!game || (game->isInit && CameraController::Instance()->isInit));
 }
 
 }  // namespace
@@ -26,11 +29,11 @@ UnseenWindow::Cost UnseenWindow::Draw(World& world) {
 }
 
 void UnseenWindow::Follow(World& world) {
-  if (isShown_)
+  if (isWaitFelt_)
     for (const std::string& page : tally_.sent) latePages_.push_back(Text(scene_, ": ", page));
   tally_.sent.clear();
   scene_ = world.sceneName();
-  isShown_ = IsShown(world);
+  isWaitFelt_ = IsWaitFelt(world);
   world.Get<Drawing>().SetScreen(&screen_);
 }
 

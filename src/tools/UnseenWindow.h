@@ -29,7 +29,7 @@ class UnseenWindow {
   Screen screen_{std::unique_ptr<Surface>(&tally_)};
   std::vector<std::string> latePages_;
   std::string scene_;
-  bool isShown_ = false;  // before the last frame, the scene was there to be seen
+  bool isWaitFelt_ = false;  // in the last frame
 };
 
 }  // namespace game

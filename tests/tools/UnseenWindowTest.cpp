@@ -27,17 +27,20 @@ TEST(TallySurfaceTest, CountsWhatIsInsideTheClipAsOftenAsItIsPainted) {
   EXPECT_NEAR(tally.painted, 10'000 + 20'000 + 5'000, 1);
 }
 
-// What this boss sends out has art that nothing else in his arena shows.
+// What these bosses send out has art that nothing else there shows. The second one is switched off
+// until the soldier comes near.
 TEST(UnseenWindowTest, AllPagesOfAFightAreThereBeforeItsLoadingPanelGoes) {
   AddAllComponents();
-  UnseenWindow window;
-  Playthrough game(/*seed=*/1, std::make_shared<ScriptedPlayer>());
-  PrepareBossFight(*FindBossKind("Spider_Toxic"));
-  game.beforeFrame = [&] { window.Follow(game.world()); };
-  game.Start("BossModePlay");
-  while (game.Frame()) HealSoldier();
-  EXPECT_THAT(window.latePages(), testing::IsEmpty());
-  EXPECT_GT(window.Draw(game.world()).screens, 1);
+  for (const std::string scene : {"BossModePlay", "Level 10"}) {
+    UnseenWindow window;
+    Playthrough game(/*seed=*/1, std::make_shared<ScriptedPlayer>());
+    scene == "BossModePlay" ? PrepareBossFight(*FindBossKind("Spider_Toxic")) : PrepareLevel(scene);
+    game.beforeFrame = [&] { window.Follow(game.world()); };
+    game.Start(scene);
+    while (game.Frame()) HealSoldier();
+    EXPECT_THAT(window.latePages(), testing::IsEmpty());
+    EXPECT_GT(window.Draw(game.world()).screens, 1);
+  }
 }
 
 }  // namespace

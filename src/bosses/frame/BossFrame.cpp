@@ -49,7 +49,7 @@ void List(BaseEnemy& enemy, bool isListed) {
 
 }  // namespace
 
-void BossFrame::AtCreation() {
+void BossFrame::MakeReady() const {
   for (const std::string_view path : settings_.brings)
     if (!path.empty()) CreateFromTemplate(path)->Destroy();
 }

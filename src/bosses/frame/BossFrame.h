@@ -50,6 +50,8 @@ class BossFrame : public BaseBoss {
   float MaxHP() const { return cacheEnemy->HP; }
   bool IsDead() const { return State == DIE; }
 
+  // Makes what it brings once, so that the fight does not wait for it.
+  void MakeReady() const;
   // Throws if its stats or its clips are missing.
   void Init() final;
   void AddHealthPoint(float hp, EWeapon weapon) override;
@@ -66,7 +68,6 @@ class BossFrame : public BaseBoss {
   void FollowHit(float hp);  // that landed on another device
   void TakeOver();           // from a device that has left
 
-  void AtCreation() override;
   void EachFrame() override;
   void WhenSwitchedOff() override;
 
