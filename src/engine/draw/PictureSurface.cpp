@@ -1,5 +1,6 @@
 #include "engine/draw/PictureSurface.h"
 
+#include <bit>
 #include <cmath>
 
 namespace engine {
@@ -27,11 +28,23 @@ std::int64_t EdgeBias(const GridPoint& from, const GridPoint& to) {
   return keepsEdge ? 0 : -1;
 }
 
-Color Unpacked(std::uint32_t pixel) {
-  constexpr float kScale = 1 / 255.0f;
-  return {static_cast<float>(pixel & 255) * kScale, static_cast<float>(pixel >> 8 & 255) * kScale,
-          static_cast<float>(pixel >> 16 & 255) * kScale, static_cast<float>(pixel >> 24) * kScale};
+// Red, green, blue and alpha, which the processor works on at once.
+using Tone = float __attribute__((vector_size(16)));
+using Bytes = std::uint8_t __attribute__((vector_size(4)));
+
+Tone Unpacked(std::uint32_t pixel) {
+  return __builtin_convertvector(std::bit_cast<Bytes>(pixel), Tone) * (1 / 255.0f);
 }
+
+std::uint32_t Packed(Tone tone) {
+  const Tone clamped =
+      __builtin_elementwise_min(__builtin_elementwise_max(tone, Tone{}), Tone{} + 1);
+  using Whole = std::int32_t __attribute__((vector_size(16)));
+  const Whole whole = __builtin_convertvector(clamped * 255 + 0.5f, Whole);
+  return std::bit_cast<std::uint32_t>(__builtin_convertvector(whole, Bytes));
+}
+
+Tone Between(Tone from, Tone to, float share) { return from + (to - from) * share; }
 
 // The four pixels of a texture around a place, and how far it lies among them.
 struct Sample {
@@ -55,27 +68,28 @@ struct Sample {
   bool IsFlat() const {
     return pixels[0] == pixels[1] && pixels[0] == pixels[2] && pixels[0] == pixels[3];
   }
-  Color Mean() const {
+  Tone Mean() const {
     if (IsFlat()) return Unpacked(pixels[0]);
-    return Lerp(Lerp(Unpacked(pixels[0]), Unpacked(pixels[1]), x),
-                Lerp(Unpacked(pixels[2]), Unpacked(pixels[3]), x), y);
+    return Between(Between(Unpacked(pixels[0]), Unpacked(pixels[1]), x),
+                   Between(Unpacked(pixels[2]), Unpacked(pixels[3]), x), y);
   }
 
   std::uint32_t pixels[4];
   float x, y;
 };
 
-void Mix(std::uint32_t& pixel, const Color& color, Blend blend) {
-  if (color.a <= 0) return;
-  if (color.a >= 1 && blend == Blend::Normal) {
-    pixel = PackedColor(color);
+void Mix(std::uint32_t& pixel, Tone tone, Blend blend) {
+  const float alpha = tone[3];
+  if (alpha <= 0) return;
+  if (alpha >= 1 && blend == Blend::Normal) {
+    pixel = Packed(tone);
     return;
   }
-  const Color below = Unpacked(pixel);
-  const float kept = blend == Blend::Add ? 1 : 1 - color.a;
-  pixel = PackedColor({color.r * color.a + below.r * kept, color.g * color.a + below.g * kept,
-                       color.b * color.a + below.b * kept,
-                       blend == Blend::Add ? below.a : color.a + below.a * kept});
+  const Tone below = Unpacked(pixel);
+  const float kept = blend == Blend::Add ? 1 : 1 - alpha;
+  Tone mixed = tone * alpha + below * kept;
+  mixed[3] = blend == Blend::Add ? below[3] : alpha + below[3] * kept;
+  pixel = Packed(mixed);
 }
 
 // The same for many pixels and in whole numbers.
@@ -132,7 +146,7 @@ class Brush {
       const Sample sample(texture_, place);
       if (canCover && sample.IsFlat()) {
         const size_t count = CountAlike(place, stride, row.size() - i);
-        Cover(row.subspan(i, count), PackedColor(colorA_ * Unpacked(sample.pixels[0])));
+        Cover(row.subspan(i, count), Packed(colorA_ * Unpacked(sample.pixels[0])));
         i += count;
       } else {
         Mix(row[i], Tint(parts + step * static_cast<float>(i)) * sample.Mean(), blend_);
@@ -153,13 +167,9 @@ class Brush {
             uv.y * static_cast<float>(texture_.height) - 0.5f};
   }
 
-  Color Tint(Vec2 parts) const {
+  Tone Tint(Vec2 parts) const {
     if (isPlain_) return colorA_;
-    const auto mean = [&](float Color::*part) {
-      return colorA_.*part * (1 - parts.x - parts.y) + colorB_.*part * parts.x +
-             colorC_.*part * parts.y;
-    };
-    return {mean(&Color::r), mean(&Color::g), mean(&Color::b), mean(&Color::a)};
+    return colorA_ * (1 - parts.x - parts.y) + colorB_ * parts.x + colorC_ * parts.y;
   }
 
   // How many pixels of a row, at least, get the same flat color as the first: with flat art, most.
@@ -179,7 +189,7 @@ class Brush {
 
   const Picture& texture_;
   const Vec2 place_, towardsB_, towardsC_;  // pixels of the texture
-  const Color colorA_, colorB_, colorC_;
+  const Tone colorA_, colorB_, colorC_;
   const Blend blend_;
   const bool isPlain_;
 };
