@@ -24,10 +24,11 @@ using engine::Margins;
 using engine::Picture;
 using engine::Vec2;
 
-constexpr float kPixelsAUnit = 100;  // of art, in the world
-constexpr float kFarDensity = 1;     // is enough for what is flat, pale and far away
-constexpr int kPageSize = 2048;      // atlas pixels; every graphics chip takes this much
-constexpr int kBorder = 1;           // the edge is repeated outwards, so that tiles join
+constexpr float kPixelsAUnit = 100;   // of art, in the world
+constexpr float kFarDensity = 1;      // is enough for what is flat, pale and far away
+constexpr int kPageSize = 2048;       // atlas pixels; every graphics chip takes this much
+constexpr int kBorder = 1;            // the edge is repeated outwards, so that tiles join
+constexpr std::uint32_t kFaint = 16;  // of 255: too little alpha to tell a pixel's own color
 
 struct Drawn {
   std::string name;
@@ -62,6 +63,30 @@ Vec2 OriginOf(const std::string& root) {
   const std::regex viewBox("\\sviewBox=\"([-0-9.]+)[ ,]+([-0-9.]+)");
   if (!std::regex_search(root, match, viewBox)) return {0, 0};
   return {std::stof(match[1]), std::stof(match[2])};
+}
+
+// The mean color of a pixel and those around it, each as much as it is seen. Clear if none is.
+std::uint32_t ColorAround(const Picture& picture, int x, int y) {
+  std::uint32_t sums[3] = {}, seen = 0;
+  for (int row = std::max(y - 1, 0); row <= std::min(y + 1, picture.height - 1); ++row)
+    for (int column = std::max(x - 1, 0); column <= std::min(x + 1, picture.width - 1); ++column) {
+      const std::uint32_t pixel = picture.pixels[row * picture.width + column];
+      seen += pixel >> 24;
+      for (int part = 0; part < 3; ++part) sums[part] += (pixel >> 8 * part & 0xff) * (pixel >> 24);
+    }
+  if (seen == 0) return 0;
+  return sums[0] / seen | sums[1] / seen << 8 | sums[2] / seen << 16;
+}
+
+// A screen mixes neighbouring pixels. What lies just outside an edge is black to begin with, and
+// would leave dark specks on it.
+void SpreadEdges(Picture& picture) {
+  const Picture before = picture;
+  for (int y = 0; y < picture.height; ++y)
+    for (int x = 0; x < picture.width; ++x) {
+      std::uint32_t& pixel = picture.pixels[y * picture.width + x];
+      if (pixel >> 24 < kFaint) pixel = (pixel & 0xff000000) | ColorAround(before, x, y);
+    }
 }
 
 Drawn Draw(const std::string& folder, const std::string& file, float density) {
@@ -100,6 +125,7 @@ Drawn Draw(const std::string& folder, const std::string& file, float density) {
     text.erase(match.position(), match.length());
   }
   drawn.picture = Picture::Decode(text);
+  SpreadEdges(drawn.picture);
   return drawn;
 }
 
