@@ -23,9 +23,10 @@ namespace {
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
 constexpr int kMostBatches = 70;
-constexpr double kMostPainted = 10;  // times that one picture covers the screen
-constexpr double kMostMemory = 1.1;  // times that of the largest level alone
-constexpr int kMinute = 60 * 60;     // frames
+constexpr double kMostPainted = 10;    // times that one picture covers the screen
+constexpr double kMostMemory = 1.1;    // times that of the largest level alone
+constexpr double kMostTextures = 250;  // MB
+constexpr int kMinute = 60 * 60;       // frames
 constexpr int kBetweenPictures = 60;
 
 // Goes through a level, until he is told to stand and fire.
@@ -199,6 +200,32 @@ void MemoryOfTheCampaign(benchmark::State& state) {
   }
 }
 BENCHMARK(MemoryOfTheCampaign)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+double MegabytesOfTextures(Resources& resources) {
+  double pixels = 0;
+  resources.ForEach<engine::Texture>([&pixels](const engine::Texture& texture) {
+    const engine::Picture picture = texture.Read();
+    pixels += picture.width * picture.height;
+  });
+  return pixels * sizeof(std::uint32_t) / 1e6;
+}
+
+// What a graphics chip holds once a level is set up.
+void TexturesOfLevels(benchmark::State& state) {
+  for (auto _ : state) {
+    std::vector<double> megabytes;
+    for (int level = 0; level < kLevels; ++level) {
+      Campaign campaign;
+      campaign.Start(level);
+      while (!GameManager::Instance()->isInit) campaign.Frame();
+      megabytes.push_back(MegabytesOfTextures(campaign.world().resources));
+    }
+    std::ranges::sort(megabytes);
+    state.counters["median_mb"] = megabytes[megabytes.size() / 2];
+    Report(state, "largest_mb", megabytes.back(), kMostTextures);
+  }
+}
+BENCHMARK(TexturesOfLevels)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 }  // namespace
 }  // namespace game

@@ -18,6 +18,7 @@ constexpr size_t kPlayers = 2000;
 constexpr double kUpdates = 15;  // a second, by each
 constexpr double kSeconds = 4;
 constexpr double kMostTimesBare = 2;
+constexpr double kLongestBurst = 0.02;  // s
 constexpr int kSocketBuffer = 4 << 20;  // bytes
 
 struct Figures {
@@ -49,9 +50,10 @@ class Crowd {
     const double start = enet::Now();
     const double busy = TimeOf(server);
     size_t sent = 0;
-    while (enet::Now() < start + kSeconds) {
-      while (static_cast<double>(sent) < (enet::Now() - start) * kUpdates * kPlayers)
-        Update(sent++ % kPlayers);
+    for (double due = start, now = start; now < start + kSeconds; now = enet::Now()) {
+      // Two thousand machines are never late all at once, as this one can be.
+      due = std::max(due, now - kLongestBurst);
+      for (; due < now; due += 1 / (kUpdates * kPlayers)) Update(sent++ % kPlayers);
       Listen([](const ENetEvent&) { return false; });
     }
     std::ranges::sort(delays_);
@@ -94,7 +96,7 @@ class Crowd {
     bool hasCome = false;
     ENetEvent event;
     for (int count = enet_host_service(host_.get(), &event, 1); count > 0;
-         count = enet_host_check_events(host_.get(), &event)) {
+         count = enet_host_service(host_.get(), &event, 0)) {  // until the socket is empty
       hasCome |= isWanted(event);
       if (!event.packet) continue;
       const auto message = message::Decode({event.packet->data, event.packet->dataLength});
