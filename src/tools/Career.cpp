@@ -171,9 +171,17 @@ void Career::OpenChests() {
 }
 
 void Career::TakeSecondGun() {
-  const WeaponProfile& gun = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
-  const GunValue& value = gun.Gun_Value;
-  if (gun.GetGunBuy() || PopupManager::Owned(value.CurrencyUnlock) < value.ValueUpgrade(0)) return;
+  const WeaponProfile& first = *ProfileManager::weaponsRifle[EWeaponProfile::M4A1];
+  const WeaponProfile& second = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
+  const GunValue& value = second.Gun_Value;
+  if (second.GetGunBuy() || PopupManager::Owned(value.CurrencyUnlock) < value.ValueUpgrade(0))
+    return;
+  int gold = PopupManager::Owned(Item::Gold);
+  int level = 0;
+  while (level + 1 < GameConfig::WEAPON_LEVEL_RANKUP &&
+         (gold -= value.ValueUpgrade(level + 1)) >= 0)
+    ++level;
+  if (second.PowerByLevel(level) <= first.Power()) return;
   Reach(kHome);
   Click("Arms/Weapons");
   Click("Cards/Card1");
