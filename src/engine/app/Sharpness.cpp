@@ -12,18 +12,16 @@ constexpr double kWatch = 3;           // s before each judgement
 constexpr double kLate = 0.022;        // s for a picture: every third one misses its turn at 60 Hz
 constexpr double kHitch = 0.25;        // s: longer waits come from loading, not from pixels
 constexpr double kWorthwhile = 0.9;    // of the time before, or fewer pixels did not help
-constexpr double kFirstPatience = 15;  // s
-constexpr double kMostPatience = 600;  // s
+constexpr double kMostPatience = 300;  // s
 
 }  // namespace
-
-Sharpness::Sharpness() : patience_(kFirstPatience) {}
 
 float Sharpness::After(double seconds) {
   seconds_ += std::min(seconds, kHitch);
   ++pictures_;
   if (seconds_ >= kWatch) {
-    rest_ -= seconds_;
+    fewer_.rest -= seconds_;
+    more_.rest -= seconds_;
     Judge(seconds_ / pictures_);
     seconds_ = pictures_ = 0;
   }
@@ -31,16 +29,17 @@ float Sharpness::After(double seconds) {
 }
 
 void Sharpness::Judge(double mean) {
+  const int tried = std::exchange(trial_, 0);
   const bool isLate = mean > kLate;
-  if (trial_ != 0 && HasFailed(mean)) {
-    step_ -= std::exchange(trial_, 0);
-    rest_ = patience_ = std::min(2 * patience_, kMostPatience);
-  } else if (isLate && (trial_ > 0 || rest_ <= 0) && step_ + 1 < std::ssize(kSteps)) {
+  if (tried != 0 && HasFailed(tried, mean)) {
+    step_ -= tried;
+    (tried > 0 ? fewer_ : more_).Postpone();
+    return;
+  }
+  if (tried > 0) more_.Postpone();  // or sharpness would come and go with each wave of enemies
+  if (isLate && fewer_.rest <= 0 && step_ + 1 < std::ssize(kSteps)) {
     Try(1, mean);
-  } else if (trial_ != 0) {
-    trial_ = 0;
-    rest_ = patience_;
-  } else if (!isLate && rest_ <= 0 && step_ > 0) {
+  } else if (!isLate && more_.rest <= 0 && step_ > 0) {
     Try(-1, mean);
   }
 }
@@ -51,8 +50,13 @@ void Sharpness::Try(int change, double mean) {
   meanBefore_ = mean;
 }
 
-bool Sharpness::HasFailed(double mean) const {
-  return trial_ > 0 ? mean > kWorthwhile * meanBefore_ : mean > kLate;
+bool Sharpness::HasFailed(int trial, double mean) const {
+  return trial > 0 ? mean > kWorthwhile * meanBefore_ : mean > kLate;
+}
+
+void Sharpness::Trials::Postpone() {
+  rest = patience;
+  patience = std::min(2 * patience, kMostPatience);
 }
 
 }  // namespace engine

@@ -25,8 +25,7 @@ struct Hour {
   double sharp = 0;  // share of the time
 };
 
-Hour Watch(Sharpness& sharpness, const Machine& machine, double seconds = 3600) {
-  Hour hour;
+Hour Watch(Sharpness& sharpness, const Machine& machine, double seconds = 3600, Hour hour = {}) {
   double time = 0;
   while (time < seconds) {
     const double picture = machine.PictureWith(hour.last);
@@ -60,6 +59,20 @@ TEST(SharpnessTest, AQuietSceneIsSharpAgainAndAHitchChangesNothing) {
   EXPECT_EQ(Watch(sharpness, {0.002, 0.005}, 60).last, 1);
   EXPECT_EQ(sharpness.After(5), 1);
   EXPECT_EQ(Watch(sharpness, {0.002, 0.005}, 60).changes, 0);
+}
+
+TEST(SharpnessTest, AFullerSceneLosesPixelsAtOnceHoweverLongTheMachineWasWatched) {
+  Sharpness sharpness;
+  EXPECT_EQ(Watch(sharpness, {0.002, 0.022}).last, 0.75f);
+  EXPECT_EQ(Watch(sharpness, {0.002, 0.050}, 10).last, 0.5f);
+}
+
+TEST(SharpnessTest, DoesNotComeAndGoWithEachWaveOfEnemies) {
+  Sharpness sharpness;
+  Hour hour;
+  for (int minute = 0; minute < 60; ++minute)
+    for (const double pixels : {0.022, 0.010}) hour = Watch(sharpness, {0.002, pixels}, 30, hour);
+  EXPECT_LE(hour.changes, 40);
 }
 
 }  // namespace
