@@ -86,6 +86,7 @@ TEST_F(FormCampaignTest, ASpecialLevelHasItsOwnRecordMissionsAndTitle) {
   EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("Map/LevelS0")));  // there is none
   EXPECT_TRUE(Shows("SPECIAL MAP 1-1"));
   DataLoader::missionDataRoot_Normal_S.clear();
+  ProfileManager::eLevelCurrent = {};
 }
 
 }  // namespace
