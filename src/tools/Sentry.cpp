@@ -16,8 +16,9 @@ namespace game {
 void Sentry::Poll(Input& input) {
   constexpr float kRoom = 1;      // units from the edge
   constexpr float kThere = 0.2f;  // units
-  if (guide_) return FollowGuide(input);
+  if (!hasArrived_ && guide_) return FollowGuide(input);
   if (!IsGameRunning()) return;
+  if (guide_ && !FightingBoss()) return FollowBoss(input);
   const CameraController& view = *CameraController::Instance();
   if (!x_) x_ = Lerp(view.LeftCamera() + kRoom, view.RightCamera() - kRoom, post_);
 
@@ -38,8 +39,14 @@ void Sentry::FollowGuide(Input& input) {
   if (!IsGameRunning() || !FightingBoss()) return;
   HealSoldier();
   LocalSoldier()._PlayerInput->SwitchGun(/*isDefault=*/true);
-  guide_.reset();
-  for (const Key key : {Key::Down, Key::Space, Key::C}) input.SetKey(key, false);
+  hasArrived_ = true;
+  LetGoOfKeys(input);
+}
+
+void Sentry::FollowBoss(Input& input) {
+  guide_->Poll(input);
+  x_.reset();
+  if (FightingBoss()) LetGoOfKeys(input);
 }
 
 }  // namespace game

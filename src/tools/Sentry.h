@@ -9,6 +9,7 @@
 namespace game {
 
 // Goes to his post in a boss's arena and stays there with the trigger held, whatever comes.
+// A boss who travels on is followed to his next stop.
 class Sentry : public InputSource {
  public:
   // 0 is the left edge of the arena, 1 the right one. In a level, a guide brings him there unhurt.
@@ -18,9 +19,11 @@ class Sentry : public InputSource {
 
  private:
   void FollowGuide(Input& input);
+  void FollowBoss(Input& input);
 
   float post_;
-  std::shared_ptr<InputSource> guide_;  // until the fight begins
+  std::shared_ptr<InputSource> guide_;
+  bool hasArrived_ = false;
   std::optional<float> x_;
   float lastX_ = 0;
 };
