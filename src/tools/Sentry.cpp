@@ -12,6 +12,13 @@
 #include "tools/levels/LevelTrial.h"
 
 namespace game {
+namespace {
+
+void LetGoOfKeys(Input& input) {
+  for (const Key key : {Key::Down, Key::Space, Key::C}) input.SetKey(key, false);
+}
+
+}  // namespace
 
 void Sentry::Poll(Input& input) {
   constexpr float kRoom = 1;      // units from the edge

@@ -46,6 +46,7 @@ constexpr Boss_Sunray::EState kDashes[] = {ATTACK_LAN_NGANG, ATTACK_LAN_DOC, ATT
 
 constexpr float kInset = 1;          // units that it keeps from the edges of the view
 constexpr float kOvershoot = 3;      // units, of a dash
+constexpr float kStray = 0.8f;       // units by which it misses who stands still
 constexpr float kSpinsBelow = 3.2f;  // units above the player: its hammers reach who stands
 constexpr float kDeathTime = 3.66f;  // s
 
@@ -198,7 +199,7 @@ Vec2 Boss_Sunray::RandomXuatHienNgang() {
 
 Vec2 Boss_Sunray::RandomXuatHienDoc() {
   dashAngle_ = 90;
-  return {flight::SeenPlayer().x + RandomReal(-2, 2), Either(Field().min.y, Field().max.y)};
+  return {flight::SeenPlayer().x + RandomReal(-kStray, kStray), Either(Field().min.y, Field().max.y)};
 }
 
 Vec2 Boss_Sunray::RandomXuatHienCheo() {
