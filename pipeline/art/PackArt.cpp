@@ -27,6 +27,7 @@ using engine::Vec2;
 constexpr float kPixelsAUnit = 100;   // of art, in the world
 constexpr float kFarDensity = 1;      // is enough for what is flat, pale and far away
 constexpr int kPageSize = 2048;       // atlas pixels; every graphics chip takes this much
+constexpr int kLarge = 1 << 18;       // atlas pixels: 1 MB
 constexpr int kBorder = 1;            // the edge is repeated outwards, so that tiles join
 constexpr std::uint32_t kFaint = 16;  // of 255: too little alpha to tell a pixel's own color
 
@@ -155,31 +156,44 @@ void AddAir(std::vector<Drawn>& art, const std::string& path) {
   }
 }
 
-// Fills pages with shelves, the highest pictures first. Returns the height used of each page.
-std::vector<int> Place(std::vector<Drawn>& art) {
+struct PageSize {
+  int width, height;
+};
+
+// A large picture has a page to itself, so that a scene holds only those that it shows. The others
+// share pages with shelves, the highest first.
+std::vector<PageSize> Place(std::vector<Drawn>& art) {
   std::stable_sort(art.begin(), art.end(), [](const Drawn& a, const Drawn& b) {
     return a.picture.height > b.picture.height;
   });
-  std::vector<int> heights{0};
-  int x = 0, shelf = 0;
+  std::vector<PageSize> pages;
+  int shared = -1, x = 0, shelf = kPageSize;
   for (Drawn& drawn : art) {
     const int width = drawn.picture.width + 2 * kBorder;
     const int height = drawn.picture.height + 2 * kBorder;
+    if (width * height >= kLarge) {
+      drawn.page = static_cast<int>(pages.size());
+      drawn.x = drawn.y = kBorder;
+      pages.push_back({width, height});
+      continue;
+    }
     if (x + width > kPageSize) {
       x = 0;
-      shelf = heights.back();
+      shelf = pages[shared].height;
     }
     if (shelf + height > kPageSize) {
-      heights.push_back(0);
+      shared = static_cast<int>(pages.size());
+      pages.push_back({0, 0});
       x = shelf = 0;
     }
-    drawn.page = static_cast<int>(heights.size()) - 1;
+    drawn.page = shared;
     drawn.x = x + kBorder;
     drawn.y = shelf + kBorder;
     x += width;
-    heights.back() = std::max(heights.back(), shelf + height);
+    pages[shared].width = std::max(pages[shared].width, x);
+    pages[shared].height = std::max(pages[shared].height, shelf + height);
   }
-  return heights;
+  return pages;
 }
 
 void CopyWithBorder(const Picture& from, Picture& page, int left, int top) {
@@ -190,10 +204,10 @@ void CopyWithBorder(const Picture& from, Picture& page, int left, int top) {
                       std::clamp(x, 0, from.width - 1)];
 }
 
-void Save(const std::vector<Drawn>& art, const std::vector<int>& heights,
+void Save(const std::vector<Drawn>& art, const std::vector<PageSize>& sizes,
           const std::string& output) {
   std::vector<Picture> pages;
-  for (const int height : heights) pages.emplace_back(kPageSize, height);
+  for (const PageSize& size : sizes) pages.emplace_back(size.width, size.height);
   nlohmann::json index = nlohmann::json::object();
   for (const Drawn& drawn : art) {
     Picture& page = pages[drawn.page];

@@ -12,8 +12,10 @@ constexpr float kLongestStart = 30;  // s: several times what it takes
 
 // What the menu shows and nothing has brought before.
 constexpr std::string_view kMenuPages[] = {
-    "art/Achievements.0", "art/Campaign.0", "art/Cards.0",  "art/Controls.0", "art/Hangar.0",
-    "art/Lobby.0",        "art/Menu.0",     "art/Online.0", "art/Popups.0",   "art/Result.0"};
+    "art/Achievements.0", "art/Campaign.0",    "art/Campaign.1",   "art/Cards.0",  "art/Controls.0",
+    "art/Hangar.0",       "art/Hangar.1",      "art/Lobby.0",      "art/Menu.0",   "art/Online.0",
+    "art/Popups.0",       "art/Popups.1",      "art/Portraits.14", "art/Result.0", "art/Result.1",
+    "art/SoldierLarge.0", "art/SoldierLarge.1"};
 constexpr float kBetweenPages = 0.2f;  // s
 
 }  // namespace

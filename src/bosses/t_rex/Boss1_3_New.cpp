@@ -37,11 +37,14 @@ constexpr BossState kStates[] = {
     {"walk", kMove, kLoops},
 };
 
+constexpr std::string_view kRocket = "GameObject/Bosses/RocketBoss1_3";
+
 constexpr BossSettings kSettings{.states = kStates,
                                  .flinch = "hit",
                                  .inPreview = BossSettings::kActs,
                                  .opensBossMode = true,
-                                 .quest = BossQuest{0, 1}};
+                                 .quest = BossQuest{0, 1},
+                                 .brings = {kRocket}};
 
 constexpr int kGunTrack = 3;
 
@@ -60,7 +63,6 @@ constexpr float kSeenFor = 1.5f;  // s
 constexpr float kDeathSlowness = 0.2f;
 
 constexpr std::string_view kShell = "GameObject/Bosses/BulletLuu";
-constexpr std::string_view kRocket = "GameObject/Bosses/RocketBoss1_3";
 constexpr std::string_view kDrone = "GameObject/Bosses/MiniLaserBoss1_3";
 constexpr float kBetweenShots = 0.1f;  // s
 constexpr float kShellLine = 0.05f;    // s that each flies straight for longer than the last

@@ -40,7 +40,8 @@ constexpr std::string_view kFormNames[kFormCount] = {
     "FormLoadOut", "FormWeapon",   "FormBlacksmith", "FormPVP",      "Error"};
 
 // From atlases that popups of all forms need: they must not wait for their pages.
-constexpr std::string_view kArtOfPopups[] = {"Campaign/chest", "Lobby/Help", "Title/title"};
+constexpr std::string_view kArtOfPopups[] = {"Campaign/chest", "Lobby/Help", "Popups/Fortune",
+                                             "Title/title"};
 
 FormUI& BackTargetOf(FormUI form) { return MenuManager::backFormSpec.at(static_cast<int>(form)); }
 
