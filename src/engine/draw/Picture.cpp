@@ -5,8 +5,11 @@
 #include <algorithm>
 #include <cstdlib>
 #include <cstring>
+#include <fstream>
 #include <memory>
 #include <stdexcept>
+
+#include "engine/draw/Png.h"
 
 namespace engine {
 namespace {
@@ -46,10 +49,9 @@ Picture Picture::Decode(std::string_view file) {
 }
 
 bool Picture::SavePng(const std::string& path) const {
-  const Surface surface(
-      SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(pixels.data()), width, height,
-                                         32, width * 4, SDL_PIXELFORMAT_RGBA32));
-  return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
+  std::ofstream file(path, std::ios::binary);
+  file << EncodePng(*this);
+  return file.flush().good();
 }
 
 // Width and height, then blocks of pixels. A block starts with how many there are; when that is
