@@ -125,7 +125,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
       .Name = std::string(NameOf(soldier.item)),
       .IdName = soldier.name,
       .HpLevel = ByLevel([&](int level) {
-        return std::round(soldier.health * (1 + kHealthPerLevel * level) * kMasterHealth.At(level));
+        return std::round(soldier.health * SoldierHealthAt(level));
       }),
       .SpeedLevel = agile(soldier.speed),
       .JumpLevel = agile(soldier.jump),

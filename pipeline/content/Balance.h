@@ -113,8 +113,13 @@ constexpr Soldier kSoldiers[] = {
     {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1350, 430, 480, 1000, 90},
 };
-constexpr float kHealthPerLevel = 0.11f;  // of the first level's
-constexpr Growth kMasterHealth{1, 1, 1.2f};
+// Of the first level's. The normal campaign is won without the third rank: it is for the other
+// two difficulties.
+inline float SoldierHealthAt(int level) {
+  constexpr int kLastOfSecondRank = 19;
+  return (1 + 0.11f * static_cast<float>(level)) *
+         std::pow(1.28f, static_cast<float>(std::max(level - kLastOfSecondRank, 0)));
+}
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
 // --- Prices ---
