@@ -118,7 +118,7 @@ constexpr Soldier kSoldiers[] = {
 inline float SoldierHealthAt(int level) {
   constexpr int kLastOfSecondRank = 19;
   return (1 + 0.11f * static_cast<float>(level)) *
-         std::pow(1.28f, static_cast<float>(std::max(level - kLastOfSecondRank, 0)));
+         std::pow(1.34f, static_cast<float>(std::max(level - kLastOfSecondRank, 0)));
 }
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
@@ -141,7 +141,7 @@ constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
   return 1 + 0.33f * steps + 0.005f * steps * steps;
 }
-constexpr float kEnemyDamagePerLevel = 0.19f;
+constexpr float kEnemyDamagePerLevel = 0.24f;
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -192,7 +192,7 @@ constexpr Enemy kTanks[] = {
     {"Tank_3", 1350, 65, 1.2f, 3, 6},
 };
 // These have tables of more columns.
-constexpr Enemy kBoat{"EnemyThuyen", 1500, 20, 2, 4, 8};
+constexpr Enemy kBoat{"EnemyThuyen", 1300, 17, 2, 4, 8};
 constexpr Enemy kSmallSpider{"NhenNho", 35, 15, 2.2f, 1, 8};
 constexpr Enemy kHelicopter{"Helicopter", 950, 22, 2.5f, 3, 9};
 constexpr Enemy kBomber{"Airplane", 600, 76, 6, 1, 9};
