@@ -33,14 +33,19 @@ class WindowSurface : public Surface {
   };
   using Upload = std::unique_ptr<SDL_Texture, Free>;
   void ShowGameArea();
+  void DrawTriangles(SDL_Texture* upload, std::span<const Corner> corners,
+                     std::span<const int> indices);
   SDL_Texture* UploadOf(const Texture& texture);
   Upload MakeUpload(const Texture& texture);
 
   SDL_Window& window_;
   std::unique_ptr<SDL_Renderer, Free> renderer_;
+  bool isSoftware_ = false;
   TextureCopies<Upload> uploads_;
   Upload coarse_;  // the picture with fewer pixels
   bool isCoarse_ = false;
+  std::vector<Corner> cut_;  // of triangles that were too large
+  std::vector<int> cutIndices_;
   Picture read_;  // the texture that was sent last: fresh memory would cost more than its pixels
 };
 

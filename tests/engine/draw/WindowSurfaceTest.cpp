@@ -76,5 +76,23 @@ TEST_F(WindowSurfaceTest, TheInterfaceStaysSharpAboveAWorldWithFewerPixels) {
   }
 }
 
+// SDL's renderer for machines without a graphics chip cannot count the pixels of this one.
+TEST(LargeTrianglesTest, AreDrawnWithoutAGraphicsChip) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  const Window window("Test");
+  WindowSurface surface(window.handle());
+  Picture green(2048, 1907);
+  std::ranges::fill(green.pixels, kGreen);
+  const Texture texture(std::move(green));
+  constexpr std::uint32_t kWhite = 0xffffffff;
+  const Surface::Corner corners[] = {{{-640, 510}, {0.3096f, 0.7577f}, kWhite},
+                                     {{640, 90}, {0.9346f, 0.5375f}, kWhite},
+                                     {{-640, 90}, {0.3096f, 0.5375f}, kWhite}};
+  const int indices[] = {0, 1, 2};
+  surface.Draw(&texture, corners, indices, Blend::Normal);
+  const Picture shot = surface.Shot();
+  EXPECT_NEAR(std::ranges::count(shot.pixels, kGreen), 640 * 210 / 2, 700);
+}
+
 }  // namespace
 }  // namespace engine
