@@ -124,9 +124,8 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
   return {
       .Name = std::string(NameOf(soldier.item)),
       .IdName = soldier.name,
-      .HpLevel = ByLevel([&](int level) {
-        return std::round(soldier.health * SoldierHealthAt(level));
-      }),
+      .HpLevel =
+          ByLevel([&](int level) { return std::round(soldier.health * SoldierHealthAt(level)); }),
       .SpeedLevel = agile(soldier.speed),
       .JumpLevel = agile(soldier.jump),
       .CoinUpgrade = prices,

@@ -199,7 +199,8 @@ Vec2 Boss_Sunray::RandomXuatHienNgang() {
 
 Vec2 Boss_Sunray::RandomXuatHienDoc() {
   dashAngle_ = 90;
-  return {flight::SeenPlayer().x + RandomReal(-kStray, kStray), Either(Field().min.y, Field().max.y)};
+  return {flight::SeenPlayer().x + RandomReal(-kStray, kStray),
+          Either(Field().min.y, Field().max.y)};
 }
 
 Vec2 Boss_Sunray::RandomXuatHienCheo() {

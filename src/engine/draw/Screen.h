@@ -28,7 +28,7 @@ class Screen : public Painter {
   // Drawing goes through this view from now on: `part` is the part of the screen that it fills,
   // from 0 to 1, and the map leads from the world to 0 to 1 in that part.
   void Look(const Affine& worldToView, const Rect& part);
-  void Fill(const Color& color);  // the whole part
+  void Fill(const Color& color);      // the whole part
   void Send(const Texture& texture);  // ahead of its first picture
 
   void DrawTriangles(const Texture* texture, std::span<const Vertex> vertices,
