@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numeric>
 #include <stdexcept>
 #include <utility>
 
@@ -12,39 +11,6 @@
 #include "engine/draw/GameArea.h"
 
 namespace engine {
-namespace {
-
-using Corner = Surface::Corner;
-
-// SDL's renderer for machines without a graphics chip reads beyond the texture when a triangle
-// covers too many pixels for its 32 bits.
-bool IsTooLarge(const Corner& a, const Corner& b, const Corner& c, Vec2 texels) {
-  constexpr float kMost = 1 << 28;
-  const Vec2 ab = b.position - a.position, ac = c.position - a.position;
-  const auto [left, right] = std::minmax({a.uv.x, b.uv.x, c.uv.x});
-  const auto [low, high] = std::minmax({a.uv.y, b.uv.y, c.uv.y});
-  const float read = std::max((right - left) * texels.x, (high - low) * texels.y);
-  return std::abs(ab.x * ac.y - ab.y * ac.x) * read > kMost;
-}
-
-Corner Middle(const Corner& a, const Corner& b) {
-  return {(a.position + b.position) * 0.5f, (a.uv + b.uv) * 0.5f,
-          (a.color & b.color) + (((a.color ^ b.color) >> 1) & 0x7f7f7f7f)};
-}
-
-void Cut(const Corner& a, const Corner& b, const Corner& c, Vec2 texels, std::vector<Corner>& out) {
-  if (!IsTooLarge(a, b, c, texels)) {
-    out.insert(out.end(), {a, b, c});
-    return;
-  }
-  const Corner ab = Middle(a, b), bc = Middle(b, c), ca = Middle(c, a);
-  Cut(a, ab, ca, texels, out);
-  Cut(ab, b, bc, texels, out);
-  Cut(ca, bc, c, texels, out);
-  Cut(ab, bc, ca, texels, out);
-}
-
-}  // namespace
 
 void WindowSurface::Free::operator()(SDL_Renderer* renderer) const {
   SDL_DestroyRenderer(renderer);
@@ -136,14 +102,8 @@ void WindowSurface::Draw(const Texture* texture, std::span<const Corner> corners
   if (!upload || !isSoftware_) return DrawTriangles(upload, corners, indices);
   int width = 0, height = 0;
   SDL_QueryTexture(upload, nullptr, nullptr, &width, &height);
-  const Vec2 texels(static_cast<float>(width), static_cast<float>(height));
-  cut_.clear();
-  for (size_t i = 0; i + 2 < indices.size(); i += 3)
-    Cut(corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]], texels, cut_);
-  if (cut_.size() == indices.size()) return DrawTriangles(upload, corners, indices);
-  cutIndices_.resize(cut_.size());
-  std::iota(cutIndices_.begin(), cutIndices_.end(), 0);
-  DrawTriangles(upload, cut_, cutIndices_);
+  cutter_.Cut(corners, indices, {{0, 0}, size()}, std::max(width, height));
+  if (!cutter_.indices().empty()) DrawTriangles(upload, cutter_.corners(), cutter_.indices());
 }
 
 void WindowSurface::DrawTriangles(SDL_Texture* upload, std::span<const Corner> corners,

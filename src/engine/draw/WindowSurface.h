@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/draw/Surface.h"
+#include "engine/draw/TriangleCutter.h"
 
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -44,8 +45,7 @@ class WindowSurface : public Surface {
   TextureCopies<Upload> uploads_;
   Upload coarse_;  // the picture with fewer pixels
   bool isCoarse_ = false;
-  std::vector<Corner> cut_;  // of triangles that were too large
-  std::vector<int> cutIndices_;
+  TriangleCutter cutter_;
   Picture read_;  // the texture that was sent last: fresh memory would cost more than its pixels
 };
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 #include "engine/World.h"
 #include "engine/app/Window.h"
@@ -76,22 +77,45 @@ TEST_F(WindowSurfaceTest, TheInterfaceStaysSharpAboveAWorldWithFewerPixels) {
   }
 }
 
-// SDL's renderer for machines without a graphics chip cannot count the pixels of this one.
-TEST(LargeTrianglesTest, AreDrawnWithoutAGraphicsChip) {
+// SDL's renderer for machines without a graphics chip cannot count the pixels of these.
+TEST(LargeTrianglesTest, AreDrawnOnceWithoutAGraphicsChip) {
   setenv("SDL_VIDEODRIVER", "dummy", 1);
   const Window window("Test");
   WindowSurface surface(window.handle());
   Picture green(2048, 1907);
-  std::ranges::fill(green.pixels, kGreen);
+  std::ranges::fill(green.pixels, 0x8000ff00);
   const Texture texture(std::move(green));
-  constexpr std::uint32_t kWhite = 0xffffffff;
-  const Surface::Corner corners[] = {{{-640, 510}, {0.3096f, 0.7577f}, kWhite},
-                                     {{640, 90}, {0.9346f, 0.5375f}, kWhite},
-                                     {{-640, 90}, {0.3096f, 0.5375f}, kWhite}};
-  const int indices[] = {0, 1, 2};
-  surface.Draw(&texture, corners, indices, Blend::Normal);
-  const Picture shot = surface.Shot();
-  EXPECT_NEAR(std::ranges::count(shot.pixels, kGreen), 640 * 210 / 2, 700);
+  constexpr std::uint32_t kWhite = 0xffffffff, kHalfGreen = 0xff008000;
+  constexpr float kEndless = std::numeric_limits<float>::infinity();
+  struct Case {
+    const char* name;
+    Vec2 corner, right, down;  // pixels
+    Rect uv;
+    long painted;
+  };
+  for (const Case& test :
+       {Case{"most of its page", {40, 90}, {1200, 30}, {-30, 500}, {{0.1f, 0.1f}, {1, 1}}, 600'900},
+        Case{"little of it", {40, 90}, {1200, 30}, {-30, 500}, {{0.98f, 0.98f}, {1, 1}}, 600'900},
+        Case{"far beyond the view",
+             {-1e6, -2e6},
+             {4e6, 1e5},
+             {-1e5, 4e6},
+             {{0, 0}, {1, 1}},
+             921'600},
+        Case{"endless", {0, 0}, {kEndless, 10}, {0, 500}, {{0, 0}, {1, 1}}, 0}}) {
+    const Surface::Corner corners[] = {
+        {test.corner, test.uv.min, kWhite},
+        {test.corner + test.right, {test.uv.max.x, test.uv.min.y}, kWhite},
+        {test.corner + test.right + test.down, test.uv.max, kWhite},
+        {test.corner + test.down, {test.uv.min.x, test.uv.max.y}, kWhite}};
+    surface.Show();
+    surface.Draw(&texture, corners, kQuadIndices, Blend::Normal);
+    const Picture shot = surface.Shot();
+    const long once = std::ranges::count(shot.pixels, kHalfGreen);
+    EXPECT_NEAR(once, test.painted, 2'000) << test.name;
+    EXPECT_EQ(once + std::ranges::count(shot.pixels, 0xff000000), std::ssize(shot.pixels))
+        << test.name;
+  }
 }
 
 }  // namespace
