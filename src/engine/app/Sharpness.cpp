@@ -31,13 +31,19 @@ float Sharpness::After(double seconds) {
 void Sharpness::Judge(double mean) {
   const int tried = std::exchange(trial_, 0);
   const bool isLate = mean > kLate;
+  const bool mayHaveFewer = step_ + 1 < std::ssize(kSteps);
   if (tried != 0 && HasFailed(tried, mean)) {
+    if (tried > 0 && mayHaveFewer) {  // a picture that just missed its turn took as long as before
+      trial_ = tried + 1;
+      ++step_;
+      return;
+    }
     step_ -= tried;
     (tried > 0 ? fewer_ : more_).Postpone();
     return;
   }
   if (tried > 0) more_.Postpone();  // or sharpness would come and go with each wave of enemies
-  if (isLate && fewer_.rest <= 0 && step_ + 1 < std::ssize(kSteps)) {
+  if (isLate && fewer_.rest <= 0 && mayHaveFewer) {
     Try(1, mean);
   } else if (!isLate && more_.rest <= 0 && step_ > 0) {
     Try(-1, mean);

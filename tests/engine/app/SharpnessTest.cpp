@@ -44,11 +44,12 @@ TEST(SharpnessTest, OnlyPixelsThatCostPicturesAreGivenUp) {
   };
   for (const Case& test :
        {Case{"quick", {0.002, 0.010}, 1}, Case{"weak", {0.002, 0.022}, 0.75f},
-        Case{"weaker", {0.002, 0.050}, 0.5f}, Case{"slow at something else", {0.030, 0.002}, 1}}) {
+        Case{"weaker", {0.002, 0.050}, 0.5f}, Case{"between both", {0.008, 0.018}, 0.5f},
+        Case{"slow at something else", {0.030, 0.002}, 1}}) {
     Sharpness sharpness;
     const Hour hour = Watch(sharpness, test.machine);
     EXPECT_EQ(hour.last, test.detail) << test.name;
-    EXPECT_LE(hour.changes, 40) << test.name;
+    EXPECT_LE(hour.changes, 50) << test.name;
     EXPECT_NEAR(hour.sharp, test.detail == 1, 0.05) << test.name;
   }
 }
