@@ -10,12 +10,24 @@ namespace {
 
 constexpr float kLongestStart = 30;  // s: several times what it takes
 
-// What the menu shows and nothing has brought before.
-constexpr std::string_view kMenuPages[] = {
-    "art/Achievements.0", "art/Campaign.0",    "art/Campaign.1",   "art/Cards.0",  "art/Controls.0",
-    "art/Hangar.0",       "art/Hangar.1",      "art/Lobby.0",      "art/Menu.0",   "art/Online.0",
-    "art/Popups.0",       "art/Popups.1",      "art/Portraits.14", "art/Result.0", "art/Result.1",
-    "art/SoldierLarge.0", "art/SoldierLarge.1"};
+// One from each page of art that the menu shows and nothing has brought before.
+constexpr std::string_view kMenuArt[] = {"Achievements/Gold",
+                                         "Campaign/boss",
+                                         "Campaign/waves",
+                                         "Cards/frame",
+                                         "Controls/fire",
+                                         "Hangar/gate",
+                                         "Hangar/side",
+                                         "Lobby/Help",
+                                         "Menu/boss",
+                                         "Online/Cup",
+                                         "Popups/Fortune",
+                                         "Popups/Gift",
+                                         "Portraits/Girl",
+                                         "Result/rays",
+                                         "Result/won",
+                                         "SoldierLarge/ice_block",
+                                         "SoldierLarge/parachute"};
 constexpr float kBetweenPages = 0.2f;  // s
 
 }  // namespace
@@ -58,8 +70,8 @@ Routine SplashScreen::LoadData2() {
 
 // They go to the screen one by one, while the title is shown and nothing else happens.
 Routine SplashScreen::LoadMenuPages() {
-  for (const std::string_view page : kMenuPages) {
-    menuPages_.push_back(world().resources.Load<Texture>(page));
+  for (const std::string_view art : kMenuArt) {
+    menuArt_.push_back(world().resources.Load<Sprite>(art));
     co_await Seconds(kBetweenPages);
   }
 }

@@ -6,7 +6,7 @@
 
 #include "core/Game.h"
 #include "engine/World.h"
-#include "engine/draw/Texture.h"
+#include "engine/draw/Painter.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
 
@@ -55,7 +55,7 @@ class SplashScreen : public Component {
   Routine WaitingForNextScene2();  // no longer than that
 
   Ref<SceneLoad> sync_;  // of the menu
-  std::vector<Asset<Texture>> menuPages_;
+  std::vector<Asset<Sprite>> menuArt_;
   RoutineHandle waiting_;
   RoutineHandle waiting2_;
 };
