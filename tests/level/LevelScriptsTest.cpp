@@ -159,6 +159,15 @@ TEST_F(LevelScriptsTest, TheTimeLimitLosesALevelButStandsStillWithIt) {
   EXPECT_TRUE(Reaches(EGamePlay::LOST, 12));
 }
 
+TEST_F(LevelScriptsTest, WhoFallsAsTheTimeRunsOutDoesNotLieThereForLong) {
+  Play("SampleShips");
+  game.Frame();
+  The<Level16Time>().timeCountdown = 0.5f;
+  LocalSoldier().isBatTu = false;
+  KillOutright(LocalSoldier());
+  EXPECT_TRUE(Reaches(EGamePlay::LOST, 2));
+}
+
 TEST_F(LevelScriptsTest, TheTimeLimitSparesALevelThatIsDone) {
   Play("SampleShips");
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));

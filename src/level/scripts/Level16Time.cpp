@@ -12,6 +12,7 @@
 #include "gameplay/GameStateManager.h"
 #include "level/InLevel.h"
 #include "level/scripts/PreGameOver.h"
+#include "player/PlayerMain.h"
 #include "player/story/PlayerManagerStory.h"
 
 namespace game {
@@ -47,9 +48,12 @@ void Level16Time::EachFrame() {
 }
 
 void Level16Time::RunOut() {
+  GameStateManager& state = *GameManager::Instance()->StateManager;
   GameOver = true;
+  // Nobody pays for a revive that comes too late.
+  if (LocalSoldier().HP <= 0) return state.GameOverNow();
   TakeControls();
-  GameManager::Instance()->StateManager->SetPreview();
+  state.SetPreview();
   if (objBoss) Tween::MoveX(*objBoss, tfLastPos->position().x, kGetaway);
   After(kGetaway, [] { EventDispatcher::PostEvent(EventID::LOST_GAME); });
 }
