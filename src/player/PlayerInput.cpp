@@ -142,21 +142,22 @@ void PlayerInput::OnShootUp() {
   player_._PlayerSpine->EndShooting();
 }
 
-void PlayerInput::OnThrowGrenades(bool isDown) {
+bool PlayerInput::OnThrowGrenades(bool isDown) {
   const int kind = player_._PlayerData->IDGrenades;
-  if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0) return;
+  if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0) return false;
   isPressThrowGrenade = isDown;
-  if (!isDown) return;
+  if (!isDown) return false;
   PlayerSpine& spine = *player_._PlayerSpine;
   if (spine.IsBusy(PlayerSpine::TRACK_ACTION) &&
       spine.IsPlaying(PlayerSpine::TRACK_ACTION, player_.GunCurrent->GetAnimKnife()))
-    return;
+    return false;
   GameManager::Instance()->audioManager->PlayThrownGrenade();
   if (player_._controller->isGrounded()) {
     spine.StartThrow();
   } else {
     player_.OnCreateGrenade();
   }
+  return true;
 }
 
 void PlayerInput::SwitchGun(bool isGunDefault) {

@@ -32,7 +32,7 @@ class PlayerInput {
   void OnJump(bool isJump);
   void OnShootDown();
   void OnShootUp();
-  void OnThrowGrenades(bool isDown);
+  bool OnThrowGrenades(bool isDown);  // whether he throws one
   void SwitchGun(bool isGunDefault);
   // Lets go of everything that is held. Unless only that is wanted, the soldier also forgets what
   // his body was to do, and his gun falls silent.

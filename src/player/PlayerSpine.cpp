@@ -105,14 +105,22 @@ void PlayerSpine::StartAnimKnife() {
   entryShooting_ = skeleton().Play(TRACK_ACTION, slot().GetAnimKnife());
 }
 
+// Who jumps as he throws lets go of the grenade at once.
 void PlayerSpine::StopAnimKnife() {
-  if (IsPlaying(TRACK_ACTION, slot().GetAnimKnife()) || IsPlayingThrow())
-    skeleton().Clear(TRACK_ACTION);
+  const bool isThrowing = IsPlayingThrow();
+  if (isThrowing && holdsGrenade_) Throw();
+  if (isThrowing || IsPlaying(TRACK_ACTION, slot().GetAnimKnife())) skeleton().Clear(TRACK_ACTION);
 }
 
 void PlayerSpine::StartThrow() {
   RemoveAim();
   skeleton().Play(TRACK_ACTION, slot().GetAnimThrowGrenades());
+  holdsGrenade_ = true;
+}
+
+void PlayerSpine::Throw() {
+  holdsGrenade_ = false;
+  player_.OnCreateGrenade();
 }
 
 void PlayerSpine::Reskin() {
@@ -192,7 +200,7 @@ void PlayerSpine::HandleEvent(TrackEntry&, const std::string& event) {
   if (!isInit_ || !IsGameRunning()) return;
   if (event == "Shoot") gun().OnShootBullet();
   if (event == "Shoot2") gun().OnShootBullet2();
-  if (event == "thown") player_.OnCreateGrenade();
+  if (event == "thown") Throw();
   if (event == "Step") PlayStep();
 }
 

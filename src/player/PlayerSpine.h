@@ -64,6 +64,7 @@ class PlayerSpine : public Referable {
   void HandleStart(TrackEntry& entry);
   void HandleEvent(TrackEntry& entry, const std::string& event);
   void HandleComplete(TrackEntry& entry);
+  void Throw();
   void PlayStep();
   Skeleton& skeleton() const;
   GunPlayer& slot() const;
@@ -73,6 +74,7 @@ class PlayerSpine : public Referable {
   Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger
   std::optional<int> rankOfGuns_;
   bool isInit_ = false;
+  bool holdsGrenade_ = false;  // and is about to throw it
   size_t step_ = 0;
 };
 

@@ -76,6 +76,15 @@ TEST_F(PlayerFireTest, WhoSitsDownAndFiresWhileHeThrowsStillThrows) {
   EXPECT_EQ(owned, 0);
 }
 
+TEST_F(PlayerFireTest, WhoJumpsWhileHeThrowsStillThrowsOnce) {
+  IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
+  owned.setValue(2);
+  Hold({}, 2);  // until it is ready
+  Hold({Key::K}, 0.05f);
+  Hold({Key::J}, 1);
+  EXPECT_EQ(owned, 1);
+}
+
 TEST_F(PlayerFireTest, NothingIsFiredOnceTheLevelIsOver) {
   Hold({Key::H}, 0.04f);
   State().EState = EGamePlay::WIN;

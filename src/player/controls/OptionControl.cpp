@@ -169,8 +169,8 @@ void OptionControl::TouchBomb(bool down) {
   const Ref<PlayerMain> player = LivingPlayer();
   if (!player) return;
   const bool throws = down && grenade.imgFill->fillAmount == 0;
-  if (throws) ControlManager::Instance()->timeCooldownBomb = 1;
-  player->_PlayerInput->OnThrowGrenades(throws);
+  if (player->_PlayerInput->OnThrowGrenades(throws))
+    ControlManager::Instance()->timeCooldownBomb = 1;
 }
 
 void OptionControl::TouchHP(bool down) {
