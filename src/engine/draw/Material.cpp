@@ -9,7 +9,7 @@ namespace {
 
 // A convex piece of a mesh.
 struct Piece {
-  static constexpr int kMostCorners = 7;  // a triangle that was cut on four sides
+  static constexpr int kMostCorners = 8;  // a parallelogram that was cut on four sides
   std::array<Vertex, kMostCorners> corners;
   int count = 0;
 
@@ -63,23 +63,35 @@ void ForEachRepeat(Piece piece, float Vec2::*axis, const Use& use) {
   }
 }
 
+// Two triangles that are cut as one.
+bool StartsWithParallelogram(std::span<const Vertex> vertices, std::span<const int> indices) {
+  if (indices.size() < 6 || indices[3] != indices[0] || indices[4] != indices[2]) return false;
+  const Vertex &a = vertices[indices[0]], &b = vertices[indices[1]], &c = vertices[indices[2]],
+               &d = vertices[indices[5]];
+  return b.position - a.position == c.position - d.position && b.uv - a.uv == c.uv - d.uv;
+}
+
 }  // namespace
 
 void Material::Fill(Painter& painter, std::span<const Vertex> vertices,
                     std::span<const int> indices) const {
-  constexpr int kFan[] = {0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6};
+  constexpr int kFan[] = {0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6, 0, 6, 7};
   const Rect uv = texture ? texture->uv : Rect();
   // A texture may have scrolled for hours; only the fraction shows.
   const Vec2 start{offset.x - std::floor(offset.x), offset.y - std::floor(offset.y)};
-  for (size_t i = 0; i + 2 < indices.size(); i += 3) {
-    Piece triangle;
-    for (size_t corner = i; corner < i + 3; ++corner) {
-      Vertex vertex = vertices[indices[corner]];
+  while (!indices.empty()) {
+    Piece piece;
+    const auto add = [&](int index) {
+      Vertex vertex = vertices[index];
       vertex.uv = Scaled(vertex.uv, tiling) + start;
       vertex.color = vertex.color * tint;
-      triangle.Add(vertex);
-    }
-    ForEachRepeat(triangle, &Vec2::x, [&](const Piece& column) {
+      piece.Add(vertex);
+    };
+    const bool isParallelogram = StartsWithParallelogram(vertices, indices);
+    for (const int index : indices.first(3)) add(index);
+    if (isParallelogram) add(indices[5]);
+    indices = indices.subspan(isParallelogram ? 6 : 3);
+    ForEachRepeat(piece, &Vec2::x, [&](const Piece& column) {
       ForEachRepeat(column, &Vec2::y, [&](Piece& part) {
         for (int corner = 0; corner < part.count; ++corner) {
           Vec2& place = part.corners[corner].uv;

@@ -2,7 +2,6 @@
 
 #include <SDL.h>
 
-#include <algorithm>
 #include <cmath>
 #include <stdexcept>
 #include <utility>
@@ -102,8 +101,10 @@ void WindowSurface::Draw(const Texture* texture, std::span<const Corner> corners
   if (!upload || !isSoftware_) return DrawTriangles(upload, corners, indices);
   int width = 0, height = 0;
   SDL_QueryTexture(upload, nullptr, nullptr, &width, &height);
-  cutter_.Cut(corners, indices, {{0, 0}, size()}, std::max(width, height));
-  if (!cutter_.indices().empty()) DrawTriangles(upload, cutter_.corners(), cutter_.indices());
+  SoftwareTriangles::Target target{size()};
+  SDL_RenderGetScale(renderer_.get(), &target.pixels.x, &target.pixels.y);
+  suited_.Set(corners, indices, target, {static_cast<float>(width), static_cast<float>(height)});
+  if (!suited_.indices().empty()) DrawTriangles(upload, suited_.corners(), suited_.indices());
 }
 
 void WindowSurface::DrawTriangles(SDL_Texture* upload, std::span<const Corner> corners,

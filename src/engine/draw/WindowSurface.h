@@ -2,8 +2,8 @@
 
 #include <memory>
 
+#include "engine/draw/SoftwareTriangles.h"
 #include "engine/draw/Surface.h"
-#include "engine/draw/TriangleCutter.h"
 
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -45,7 +45,7 @@ class WindowSurface : public Surface {
   TextureCopies<Upload> uploads_;
   Upload coarse_;  // the picture with fewer pixels
   bool isCoarse_ = false;
-  TriangleCutter cutter_;
+  SoftwareTriangles suited_;
   Picture read_;  // the texture that was sent last: fresh memory would cost more than its pixels
 };
 
