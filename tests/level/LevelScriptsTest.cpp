@@ -51,6 +51,8 @@
 #include "level/scripts/Level16Time.h"
 #include "level/scripts/PreGameOver.h"
 #include "level/traps/BayCau.h"
+#include "level/traps/JetpackManager.h"
+#include "player/PlayerInput.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerMovement.h"
@@ -346,6 +348,21 @@ TEST_F(LevelScriptsTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {
   LocalSoldier()._PlayerMovement->PlaceAt({178, -1.9f});
   LocalSoldier()._PlayerJetpack->Power = 0;
   EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 180; }, 20));
+}
+
+TEST_F(LevelScriptsTest, WhoPushesUpwardsGoesOnFiring) {
+  Play("Level 30");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
+  game.HandOver(nullptr);
+  JetpackManager& stage = The<JetpackManager>();
+  stage.Fire(true);
+  stage.Fly(true);
+  stage.Fly(false);
+  game.Wait(0.1f);
+  EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting());
+  stage.Fire(false);
+  game.Wait(0.1f);
+  EXPECT_FALSE(LocalSoldier()._PlayerInput->IsShooting());
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {

@@ -64,6 +64,7 @@ void JetpackManager::OnUpdate(float deltaTime) {
   RocketList.ForEachInUse([](RocketJetpack& rocket) { rocket.UpdateObject(); });
   WarningList.ForEachInUse([](WarningJetpack& warning) { warning.UpdateObject(); });
   NoteLanding();
+  KeepFiring();
 }
 
 void JetpackManager::NoteLanding() {
@@ -130,7 +131,14 @@ void JetpackManager::Fly(bool isPressed) {
 
 void JetpackManager::Fire(bool isPressed) {
   PlayerInput& input = *LocalSoldier()._PlayerInput;
-  isPressed&& IsGameRunning() ? input.OnShootDown() : input.OnShootUp();
+  isFiring_ = isPressed && IsGameRunning();
+  isFiring_ ? input.OnShootDown() : input.OnShootUp();
+}
+
+// Each push upwards lets go of the trigger; whoever still holds the button goes on firing.
+void JetpackManager::KeepFiring() {
+  PlayerInput& input = *LocalSoldier()._PlayerInput;
+  if (isFiring_ && !input.IsShooting()) input.OnShootDown();
 }
 
 void JetpackManager::WhenDestroyed() {

@@ -59,11 +59,13 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
 
  private:
   void NoteLanding();
+  void KeepFiring();
 
   Copies<RocketJetpack> RocketList;
   Copies<WarningJetpack> WarningList;
   std::vector<Ref<Gift>> cans_;  // that the level has placed
   bool hasFlown_ = false;
+  bool isFiring_ = false;  // with the stage's own button
 };
 
 }  // namespace game
