@@ -2,6 +2,7 @@
 
 #include "core/persistence/SettingProfile.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/TouchButton.h"
 #include "engine/ui/TouchStick.h"
 #include "gameplay/result/InforGamePlay.h"
@@ -182,6 +183,34 @@ TEST_F(PlayerInputTest, AGunThatIsFoundJoinsTheOthersInTheCorner) {
     return Controls().Current().UButtons[slot]->object().localPosition().y;
   };
   EXPECT_FLOAT_EQ(height(OptionControl::SWITCH_GUN), height(OptionControl::MEDKIT));
+}
+
+TEST_F(PlayerInputTest, WhoPlaysWithKeysMayClickOnWhatHeHas) {
+  IntProfileData& grenades = ProfileManager::grenadesProfile[0]->TotalBomb;
+  const auto click = [this](OptionControl::Slot slot) {
+    const auto mouse = std::make_shared<Finger>();
+    mouse->place = Fingers::PixelsOf(Controls().Current().UButtons[slot]->object());
+    world.services.input = mouse;
+    world.RunFor(0.1f);
+    EXPECT_FALSE(soldier()._PlayerInput->isPressJump);
+    mouse->isDown = false;
+    world.RunFor(0.5f);
+    world.services.input = keys;
+  };
+  for (int layout = 0; layout < 3; ++layout) {
+    SCOPED_TRACE(layout);
+    ProfileManager::settingProfile->TypeControl.setValue(layout);
+    grenades.setValue(1);
+    Hud().Max_Hp_Booster = 1;
+    soldier().HP = 500;
+    Controls().OnShowControl(0, false);
+    Hold({Key::S}, 2.5f);
+    click(OptionControl::GRENADE);
+    EXPECT_EQ(grenades, 0);
+    Hold({Key::S}, 0.5f);
+    click(OptionControl::MEDKIT);
+    EXPECT_EQ(Hud().Max_Hp_Booster, 0);
+  }
 }
 
 TEST_F(PlayerInputTest, KeysClearTheViewOfControlsAndAFingerBringsThemBack) {

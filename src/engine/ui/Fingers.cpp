@@ -144,13 +144,16 @@ void Fingers::Move(Contact& contact, Vec2 pixels) {
                       [&](TouchListener& listener) { listener.Held(finger); });
 }
 
-// A thumb may slide from one control to the next; between them, the first one stays held.
+// A thumb may slide from one control to the next; between them, the first one stays held. Controls
+// that move away from under it do not count.
 void Fingers::Slide(Contact& contact) {
   const auto isButton = [](const Ref<SceneObject>& object) {
     return object && object->Find<TouchButton>();
   };
   const Finger& finger = contact.finger;
-  if (!isButton(contact.pressed) || UiRect::Of(*contact.pressed).Contains(finger.world)) return;
+  if (!contact.hasLeft || !isButton(contact.pressed) ||
+      UiRect::Of(*contact.pressed).Contains(finger.world))
+    return;
   const Ref<SceneObject> next =
       NearestListening<TouchListener>(contact.canvas->ObjectAt(finger.world));
   if (!isButton(next)) return;
