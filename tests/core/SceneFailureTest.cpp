@@ -4,6 +4,7 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
 #include "engine/physics/LayerSettings.h"
 #include "engine/skeleton/SkeletonData.h"
@@ -55,12 +56,22 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
   }
 }
 
-TEST(SceneFailureTest, AnEmptiedPageOfPicturesIsNamedWhenItIsFirstDrawn) {
+TEST(SceneFailureTest, AnEmptiedPageOfPicturesIsNamedOnceAndDrawnAsNothing) {
+  std::string log;
+  const Log::Sink sink = Log::SetSink([&](Log::Level, std::string_view line) { log += line; });
   const auto content = std::make_shared<ChangedContent>(OpenContent());
   content->changes["art/Map1.0.pixels"] = "";
   World world({.content = content});
-  EXPECT_THAT([&] { world.resources.Load<Texture>("art/Map1.0")->Read(); },
-              testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("art/Map1.0.pixels")));
+  const Asset<Texture> page = world.resources.Load<Texture>("art/Map1.0");
+  Screen screen(8, 8);
+  for (int picture = 0; picture < 2; ++picture) {
+    screen.Look({}, {{0, 0}, {1, 1}});
+    screen.DrawSprite({.texture = page, .uv = {{0, 0}, {1, 1}}, .size = {2, 2}}, {});
+    EXPECT_THAT(screen.Shot().pixels, testing::Each(0));
+  }
+  EXPECT_THAT(log, testing::HasSubstr("art/Map1.0.pixels"));
+  EXPECT_EQ(log.find("art/Map1.0.pixels"), log.rfind("art/Map1.0.pixels"));
+  Log::SetSink(sink);
 }
 
 }  // namespace

@@ -10,12 +10,9 @@ namespace engine {
 Asset<Texture> Texture::Load(World& world, const std::string& path) {
   const std::string file = path + ".pixels";
   if (!world.services.content->Exists(file)) return nullptr;
+  // A damaged page is clear: each picture would try it again, and wait.
   return std::make_shared<Texture>(path, [content = world.services.content, file](Picture& into) {
-    try {
-      into.Unpack(content->Read(file).value());
-    } catch (const std::exception& failure) {
-      throw std::runtime_error(file + ": " + failure.what());
-    }
+    if (!Guarded(file, [&] { into.Unpack(content->Read(file).value()); })) into = Picture(1, 1);
   });
 }
 
