@@ -443,7 +443,7 @@ TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {
                               "BEE at 30 flies", "KNIFE at 69 comes from behind, over the gap"})
     EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
   for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level", "TANKER 3 x9",
-                           "KNIFE 3 drops behind"})
+                           "TANKER 3 x2.5", "KNIFE 3 drops behind"})
     EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
 }
 

@@ -2,6 +2,7 @@
 
 #include <boost/describe.hpp>
 #include <cmath>
+#include <cstdint>
 #include <limits>
 #include <optional>
 #include <sstream>
@@ -10,6 +11,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/ParseText.h"
 #include "core/data/LevelData.h"
 #include "enemies/ETypeEnemy.h"
 #include "enemies/waves/Enemy.h"
@@ -38,9 +40,7 @@ std::optional<float> NumberIn(const std::string& word) {
 
 // "x3"
 std::optional<int> SquadIn(const std::string& word) {
-  const std::optional<float> number =
-      word.starts_with('x') ? NumberIn(word.substr(1)) : std::nullopt;
-  return number ? std::optional(static_cast<int>(*number)) : std::nullopt;
+  return word.starts_with('x') ? ParseNumber<std::int32_t>(word.substr(1)) : std::nullopt;
 }
 
 // Each stands farther out than the one before him, and only the first may hold his place.

@@ -10,6 +10,7 @@
 namespace engine {
 
 constexpr int kFlashFrames = 2;
+constexpr int kBetweenFlashes = 8;  // frames: a beam hits in every one
 
 void Skeleton::AtCreation() {
   world().Get<Skeletons>().Add(*this);
@@ -174,12 +175,15 @@ const SkeletonData::Skin& Skeleton::Skin() {
   return data->skins[skinIndex_];
 }
 
-void Skeleton::Flash() { flashEnd_ = world().frameNumber() + kFlashFrames; }
+void Skeleton::Flash() {
+  const long now = world().frameNumber();
+  if (now >= nextFlash_) nextFlash_ = now + kFlashFrames + kBetweenFlashes;
+}
 
 void Skeleton::Draw(Painter& painter) {
   if (!data) return;
   DrawPictures(painter, /*isFlash=*/false);
-  if (world().frameNumber() < flashEnd_) DrawPictures(painter, /*isFlash=*/true);
+  if (world().frameNumber() < nextFlash_ - kBetweenFlashes) DrawPictures(painter, /*isFlash=*/true);
 }
 
 void Skeleton::DrawPictures(Painter& painter, bool isFlash) {

@@ -60,7 +60,7 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
   // An empty name takes away what the slot shows.
   void SetAttachment(std::string_view slot, std::string_view attachment);
 
-  void Flash();  // lights up for a moment, as when it was hit
+  void Flash();  // lights up for a moment, as when it was hit; again only after a while
 
   void AtCreation() override;
   void Draw(Painter& painter) override;
@@ -97,7 +97,7 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
 
   std::optional<SkeletonPose> joints_;
   bool isPosed_ = false;
-  long flashEnd_ = 0;  // number of the first frame after it
+  long nextFlash_ = 0;  // number of the first frame that may begin one
   std::string wornSkin_;
   int skinIndex_ = 0;
 };

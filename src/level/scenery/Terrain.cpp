@@ -14,6 +14,9 @@ constexpr float kShadeWidth = 0.4f;
 constexpr Color kBand{0.106f, 0.102f, 0.141f, 0.16f};
 constexpr float kBands[] = {1.1f, 2.4f, 4.2f};  // units below the surface
 constexpr float kSlant = 0.9f;                  // units along for each unit up
+constexpr float kCorners[] = {0.9f, 0.4f};  // units that a band's corners lose, one after another
+constexpr float kAboveSide = 0.04f;         // units: the surface's own outline
+constexpr float kFoot = kShadeDepth + kShadeWidth / 2;  // a side stands as deep in the ground below
 constexpr float kSteepest = 1.2f;  // rise for each unit along; nothing grows where it is steeper
 constexpr float kLeastDepth = 6;
 constexpr int kOrderOfEarth = -10;
@@ -26,6 +29,17 @@ T& AddDrawn(SceneObject& object, int order) {
   drawn.sortingLayer = "Forceground";
   drawn.sortingOrder = order;
   return drawn;
+}
+
+std::vector<Vec2> WithoutCorners(const std::vector<Vec2>& line, float cut) {
+  std::vector<Vec2> rounded{line.front()};
+  for (size_t i = 1; i + 1 < line.size(); ++i)
+    for (const Vec2 neighbour : {line[i - 1], line[i + 1]}) {
+      const float share = std::min(cut / Distance(line[i], neighbour), 1 / 3.0f);
+      rounded.push_back(Lerp(line[i], neighbour, share));
+    }
+  rounded.push_back(line.back());
+  return rounded;
 }
 
 // A picture that repeats along the points as often as it fits.
@@ -83,17 +97,19 @@ SceneObject& Terrain::AddPart(std::string_view name) {
 
 // From there on, all that lies deeper is darker. Inside a cliff it rises at a slant.
 void Terrain::AddBand(float depth) {
-  std::vector<Vec2> edge{{path.front().x, bottom}};
+  std::vector<Vec2> edge;
   for (size_t i = 0; i < path.size(); ++i) {
     const Vec2 before = i > 0 ? path[i - 1] : path[i];
     const Vec2 after = i + 1 < path.size() ? path[i + 1] : path[i];
     float x = path[i].x;
     if (IsSteep(before, path[i])) x += std::max(path[i].y - before.y, 0.0f) * kSlant;
     if (IsSteep(path[i], after)) x -= std::max(path[i].y - after.y, 0.0f) * kSlant;
-    const float from = edge.back().x;
+    const float from = edge.empty() ? path.front().x : edge.back().x;
     const Vec2 point{std::clamp(x, from, std::max(from, after.x)), path[i].y - depth};
-    if (point != edge.back()) edge.push_back(point);
+    if (edge.empty() || point != edge.back()) edge.push_back(point);
   }
+  for (const float cut : kCorners) edge = WithoutCorners(edge, cut);
+  edge.insert(edge.begin(), {path.front().x, bottom});
   edge.push_back({path.back().x, bottom});
   MeshRenderer& band = AddDrawn<MeshRenderer>(AddPart("Band"), kOrderOfEarth + 1);
   band.outline = std::move(edge);
@@ -115,6 +131,11 @@ void Terrain::AddStrips(const std::vector<Vec2>& outline) {
 }
 
 void Terrain::AddSide(std::vector<Vec2> points) {
+  const auto lengthen = [](Vec2& end, Vec2 next) {
+    end += (end - next).Normalized() * (end.y > next.y ? kAboveSide : kFoot);
+  };
+  lengthen(points.front(), points[1]);
+  lengthen(points.back(), points[points.size() - 2]);
   Lay(AddPart("Side"), side, std::move(points), kOrderOfEarth + 4);
 }
 
