@@ -68,12 +68,12 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 
     // Desert
     {{Grenades, 4}, {Combo, 25}},  // 12
-    {{Melee, 5}, {Time, 115}},  // 13
+    {{Melee, 5}, {Time, 130}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 70}, {Time, 85}},  // 15
     {{Time, 110}, {Skill, 2}},  // 16
     {{Melee, 3}, {NoRevival}},  // 17
-    {{Grenades, 5}, {Health, 80}},  // 18
+    {{Grenades, 5}, {Health, 50}},  // 18
     {{Health, 85}, {Grenades, 2}},  // 19
     {{Melee, 4}, {Health, 60}},  // 20
     {{RifleCombo, 25}, {Melee, 6}},  // 21
@@ -81,7 +81,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Melee, 2}, {Health, 70}},  // 24
+    {{Melee, 2}, {Health, 40}},  // 24
     {{Skill, 2}, {Time, 125}},  // 25
     {{Combo, 35}, {Skill, 1}},  // 26
     {{Time, 75}, {Melee, 3}},  // 27
@@ -118,7 +118,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 2}, {NoSkill}},  // 54
     {{Skill, 2}, {Time, 85}},  // 55
     {{Health, 75}, {Melee, 2}},  // 56
-    {{Health, 85}, {NoSkill}},  // 57
+    {{Health, 60}, {NoSkill}},  // 57
     {{Combo, 16}, {Skill, 2}},  // 58
     {{Skill, 4}, {NoRevival}},  // 59
 };
