@@ -58,8 +58,6 @@ Temper TemperAt(float health) {
   return health > 0.33f ? Temper{1, 3} : Temper{2, 0.5f};
 }
 
-constexpr float kStray = 0.8f;  // units by which he misses who stands still
-
 int Draw() { return RandomUpTo(1, 9); }
 float Around(float middle, float spread) { return middle + RandomReal(-spread, spread); }
 float HighestCruise() { return flight::View().max.y - kBelowTop; }
@@ -299,13 +297,13 @@ Vec2 Boss_MaraDevil::PlaceOf(ComboStep::Goal goal) const {
     case ComboStep::kRightEdge:
       return {flight::View().max.x - RandomReal(3, 5), RandomHeight()};
     case ComboStep::kAtPlayer:
-      return {Around(x, kStray), y - RandomReal(1, 2)};
+      return {Around(x, 2), y - RandomReal(1, 2)};
     case ComboStep::kPastPlayer:
       return {Around(x, 5), y - RandomReal(1, 2)};
     case ComboStep::kTopOfView:
-      return {Around(x, kStray), HighestCruise() + RandomReal(5, 6)};
+      return {Around(x, 2), HighestCruise() + RandomReal(5, 6)};
     case ComboStep::kOverPlayer:
-      return {Around(x, kStray), GetPosition().y};
+      return {Around(x, 2), GetPosition().y};
     case ComboStep::kRoad:
       break;
   }

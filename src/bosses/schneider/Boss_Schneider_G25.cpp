@@ -1,7 +1,6 @@
 #include "bosses/schneider/Boss_Schneider_G25.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "bosses/parts/BulletBi.h"
 #include "bosses/parts/HurtKorrin.h"
@@ -47,7 +46,6 @@ constexpr int kBullet = 8;
 
 // The laser points at a spot just before its muzzle, which dips and slowly rises again.
 constexpr float kLaserLead = 0.5f;          // units
-constexpr float kLeastForLaser = 4.5f;      // units from its target
 constexpr Vec2 kLaserDip{0, -1};            // units
 constexpr float kLaserAimedWithin = 0.05f;  // units
 constexpr float kSweepLag = 0.75f;          // s
@@ -246,16 +244,12 @@ void Boss_Schneider_G25::FireRocket() {
       BoneOf(rocketBone[tube]).position(), /*timeDelayTarget=*/1);
 }
 
-// Toward a target that is far away, else a few steps toward the middle. It never stops on top of
-// him, where its laser would pass over his head.
+// Toward a target that is far away, else a few steps toward the middle.
 void Boss_Schneider_G25::ChooseSpot() {
   const float middle = View().camPos.x;
-  const float target = TargetPosition().x;
   const float steps = static_cast<float>(RandomBelow(3, 5));
-  const bool isFar = GetDistanceKorrin() > kRange;
-  float spot = isFar ? target : X() + (X() <= middle ? steps : -steps);
-  if (std::abs(spot - target) < kLeastForLaser)
-    spot = target + std::copysign(kLeastForLaser, (isFar ? X() : spot) - target);
+  const float spot =
+      GetDistanceKorrin() > kRange ? TargetPosition().x : X() + (X() <= middle ? steps : -steps);
   targetRunX_ = std::clamp(spot, middle - kRange, middle + kRange);
   Flip(X() < targetRunX_);
 }

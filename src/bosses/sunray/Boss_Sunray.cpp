@@ -46,8 +46,6 @@ constexpr Boss_Sunray::EState kDashes[] = {ATTACK_LAN_NGANG, ATTACK_LAN_DOC, ATT
 
 constexpr float kInset = 1;          // units that it keeps from the edges of the view
 constexpr float kOvershoot = 3;      // units, of a dash
-constexpr float kStray = 0.8f;       // units by which it misses who stands still
-constexpr float kSpinsBelow = 3.2f;  // units above the player: its hammers reach who stands
 constexpr float kDeathTime = 3.66f;  // s
 
 Rect Field() { return flight::View(kInset); }
@@ -111,7 +109,7 @@ void Boss_Sunray::OnStartState() {
       return FX->PlayAnim(Light::ATTACK_XOAY);
     case ATTACK_XOAY_2:
       skeletonAnimation->Entry(0)->timeScale = RandomReal(0.5f, 1.5f);
-      return Cross(whirl, player.y + 3, player.y + kSpinsBelow);
+      return Cross(whirl, player.y + 3, Field().max.y);
     case BIEN_MAT:
       return Vanish();
     case XUAT_HIEN:
@@ -194,13 +192,12 @@ Vec2 Boss_Sunray::RandomXuatHienPosition() {
 Vec2 Boss_Sunray::RandomXuatHienNgang() {
   const auto [low, high] = Field();
   dashAngle_ = 0;
-  return {Either(low.x, high.x), Between(low.y, flight::SeenPlayer().y + 1)};
+  return {Either(low.x, high.x), Between(low.y, high.y)};
 }
 
 Vec2 Boss_Sunray::RandomXuatHienDoc() {
   dashAngle_ = 90;
-  return {flight::SeenPlayer().x + RandomReal(-kStray, kStray),
-          Either(Field().min.y, Field().max.y)};
+  return {flight::SeenPlayer().x + RandomReal(-2, 2), Either(Field().min.y, Field().max.y)};
 }
 
 Vec2 Boss_Sunray::RandomXuatHienCheo() {

@@ -34,14 +34,13 @@ constexpr BossSettings kSettings{
     .states = kStates, .flinch = "Hit", .inPvp = {.damage = 5}, .quest = BossQuest{3, 0}};
 
 constexpr std::string_view kRocket = "GameObject/Bosses/RocketBoss13";
-constexpr float kMostHaste = 2;     // by difficulty
-constexpr float kFromEdge = 2;      // units that it walks in
-constexpr float kReach = 2;         // units, of its hand and its landing
-constexpr float kUnderfoot = 1.5f;  // units from its target: only a leap reaches him there
-constexpr float kWalksBeyond = 3;   // units from its target
-constexpr float kLongestWalk = 4;   // s
-constexpr float kLeapTime = 1.3f;   // s
-constexpr float kDustTime = 0.4f;   // s
+constexpr float kMostHaste = 2;    // by difficulty
+constexpr float kFromEdge = 2;     // units that it walks in
+constexpr float kReach = 2;        // units, of its hand and its landing
+constexpr float kWalksBeyond = 3;  // units from its target
+constexpr float kLongestWalk = 4;  // s
+constexpr float kLeapTime = 1.3f;  // s
+constexpr float kDustTime = 0.4f;  // s
 constexpr float kFirstRocketDelay = 0.3f;
 constexpr float kNextRocketDelay = 0.2f;
 
@@ -87,7 +86,6 @@ Boss13::E_StateBoss13 Boss13::ChooseState() const {
   if (state() == Jump) return Down;
   if (!isInCamera) return Jump;
   if (!isEnraged() && stateNow().role == BossState::kAttack && RandomBelow(0, 2) == 1) return Idle;
-  if (DistanceToTarget() < kUnderfoot) return Jump;
   if (DistanceToTarget() > kWalksBeyond && RandomBelow(0, isEnraged() ? 3 : 2) == 0)
     return (TargetPosition().x > X()) == (Facing() > 0) ? Tien : Lui;
   constexpr E_StateBoss13 kAttacks[] = {Jump, Phun, Nen, Song_Am, Rocket_Fire, Rocket_Fire};
