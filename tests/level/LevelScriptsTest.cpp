@@ -350,6 +350,18 @@ TEST_F(LevelScriptsTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {
   EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 180; }, 20));
 }
 
+TEST_F(LevelScriptsTest, AnAllyWhomTheViewHasLeftBehindGetsBackIntoIt) {
+  Play("Level 18");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 8; }));
+  game.HandOver(nullptr);
+  game.Wait(1);
+  SceneObject& ally = *GameManager::Instance()->NPC;
+  const float edge = LevelCamera().viewPos.minX;
+  ally.SetPosition({edge - 0.8f, ally.position().y});
+  LocalSoldier()._PlayerMovement->PlaceAt({LevelCamera().viewPos.maxX - 0.8f, ally.position().y});
+  EXPECT_TRUE(game.WaitUntil([&] { return ally.position().x > edge + 1; }, 3));
+}
+
 TEST_F(LevelScriptsTest, WhoPushesUpwardsGoesOnFiring) {
   Play("Level 30");
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));

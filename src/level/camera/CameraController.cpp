@@ -101,7 +101,10 @@ void CameraController::PlaceBorder() {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
   const float soldier = player ? player->GetPosition().x : viewPos.minX;
   const bool isBeyond = soldier > viewPos.maxX - kToBorder;
-  place(0, &Vec2::x, viewPos.minX);
+  // An ally who was left behind gets back into it.
+  const Ref<SceneObject>& ally = GameManager::Instance()->NPC;
+  const float last = ally ? ally->position().x - kOutOfReach : viewPos.minX;
+  place(0, &Vec2::x, std::min(viewPos.minX, last));
   place(1, &Vec2::x, isBeyond ? soldier + kOutOfReach : viewPos.maxX);
   place(2, &Vec2::y, viewPos.maxY);
   place(3, &Vec2::y, viewPos.minY);
