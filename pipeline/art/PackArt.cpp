@@ -27,6 +27,7 @@ using engine::Vec2;
 constexpr float kPixelsAUnit = 100;   // of art, in the world
 constexpr float kFarDensity = 1;      // is enough for what is flat, pale and far away
 constexpr int kPageSize = 2048;       // atlas pixels; every graphics chip takes this much
+constexpr int kSharedHeight = 1024;   // or a scene would hold much art for a single picture
 constexpr int kLarge = 1 << 18;       // atlas pixels: 1 MB
 constexpr int kBorder = 1;            // the edge is repeated outwards, so that tiles join
 constexpr std::uint32_t kFaint = 16;  // of 255: too little alpha to tell a pixel's own color
@@ -167,11 +168,11 @@ std::vector<PageSize> Place(std::vector<Drawn>& art) {
     return a.picture.height > b.picture.height;
   });
   std::vector<PageSize> pages;
-  int shared = -1, x = 0, shelf = kPageSize;
+  int shared = -1, x = 0, shelf = kSharedHeight;
   for (Drawn& drawn : art) {
     const int width = drawn.picture.width + 2 * kBorder;
     const int height = drawn.picture.height + 2 * kBorder;
-    if (width * height >= kLarge) {
+    if (width * height >= kLarge || height > kSharedHeight) {
       drawn.page = static_cast<int>(pages.size());
       drawn.x = drawn.y = kBorder;
       pages.push_back({width, height});
@@ -181,7 +182,7 @@ std::vector<PageSize> Place(std::vector<Drawn>& art) {
       x = 0;
       shelf = pages[shared].height;
     }
-    if (shelf + height > kPageSize) {
+    if (shelf + height > kSharedHeight) {
       shared = static_cast<int>(pages.size());
       pages.push_back({0, 0});
       x = shelf = 0;

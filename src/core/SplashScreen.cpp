@@ -23,9 +23,11 @@ constexpr std::string_view kMenuArt[] = {"Achievements/Gold",
                                          "Online/Cup",
                                          "Popups/Fortune",
                                          "Popups/Gift",
+                                         "Popups/Wheel",
                                          "Portraits/Girl",
                                          "Result/rays",
                                          "Result/won",
+                                         "SoldierLarge/boot",
                                          "SoldierLarge/ice_block",
                                          "SoldierLarge/parachute"};
 constexpr float kBetweenPages = 0.2f;  // s

@@ -23,8 +23,10 @@ constexpr BossState kStates[] = {
     {"Death_body", kAside},
 };
 
-constexpr BossSettings kSettings{
-    .states = kStates, .inPvp = {.damage = 5}, .quest = BossQuest{4, 1}};
+constexpr BossSettings kSettings{.states = kStates,
+                                 .inPvp = {.damage = 5},
+                                 .quest = BossQuest{4, 1},
+                                 .brings = {"GameObject/Enemies/MiniBoss5_2"}};
 
 enum Track { kBase, kFire, kOver };
 
