@@ -23,6 +23,7 @@ void LetGoOfKeys(Input& input) {
 void Sentry::Poll(Input& input) {
   constexpr float kRoom = 1;      // units from the edge
   constexpr float kThere = 0.2f;  // units
+  constexpr int kPatience = 120;  // frames, before what bars his way
   if (!hasArrived_ && guide_) return FollowGuide(input);
   if (!IsGameRunning()) return;
   if (guide_ && !FightingBoss()) return FollowBoss(input);
@@ -33,6 +34,7 @@ void Sentry::Poll(Input& input) {
   const float toGo = *x_ - x;
   const bool isThere = std::abs(toGo) < kThere;
   const bool isStuck = std::abs(x - std::exchange(lastX_, x)) < 0.01f;
+  if (!isThere && isStuck && ++heldUp_ > kPatience) x_ = x;
   input.SetKey(Key::Left, !isThere && toGo < 0);
   input.SetKey(Key::Right, !isThere && toGo > 0);
   input.SetKey(Key::Space, !isThere && isStuck);

@@ -8,7 +8,8 @@
 
 namespace game {
 
-// Goes to his post in a boss's arena and stays there with the trigger held, whatever comes.
+// Goes to his post in a boss's arena, or as near as he gets, and stays there with the trigger held,
+// whatever comes.
 // A boss who travels on is followed to his next stop.
 class Sentry : public InputSource {
  public:
@@ -26,6 +27,7 @@ class Sentry : public InputSource {
   bool hasArrived_ = false;
   std::optional<float> x_;
   float lastX_ = 0;
+  int heldUp_ = 0;  // frames
 };
 
 }  // namespace game
