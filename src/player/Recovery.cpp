@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "core/data/DataLoader.h"
-#include "core/data/LayerInt.h"
+#include "core/data/Floors.h"
 #include "engine/Layers.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
@@ -69,8 +69,6 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
 // The view may have left it behind, and a plank may have fallen. Who stood on an edge comes back
 // a little further in.
 std::optional<Vec2> FirmGroundAt(Vec2 ground) {
-  constexpr LayerMask kFloors =
-      LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
   for (const float side : {0.0f, -kStance, kStance}) {
     const Vec2 place = ground + Vec2{side, 0};
     if (place.x >= View().LeftCamera() &&

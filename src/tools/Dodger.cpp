@@ -6,6 +6,7 @@
 #include <span>
 
 #include "bosses/frame/Omen.h"
+#include "core/data/Floors.h"
 #include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
 #include "engine/World.h"
@@ -34,8 +35,6 @@ constexpr float kHitCost = 100;  // for each tick in which something touches him
 constexpr float kPitCost = 5000;
 constexpr float kHurry = 0.3f;  // more for each frame in which he was held back
 
-constexpr LayerMask kFloors =
-    LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 constexpr LayerMask kWalls =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE2, LayerInt::BORDER, LayerInt::STOP_KORRIN);
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/data/Floors.h"
 #include "core/data/LayerInt.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/World.h"
@@ -28,8 +29,6 @@ constexpr float kRoom = 1.2f;        // units that he keeps from the edge, and t
 constexpr float kThrowReach = 5;     // units
 constexpr float kLookAhead = 0.8f;   // units
 constexpr float kDeep = 2.5f;        // units: what is lower is a pit
-constexpr LayerMask kFloors =
-    LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 
 bool IsPitAhead(Vec2 place, float way) {
   return !World::Current().Get<Physics>().CastRay(place + Vec2{way * kLookAhead, 0.5f}, {0, -1},

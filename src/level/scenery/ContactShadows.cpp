@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "bosses/BossManager.h"
-#include "core/data/LayerInt.h"
+#include "core/data/Floors.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Physics.h"
@@ -17,8 +17,6 @@ namespace {
 constexpr float kHighest = 7;       // units above the floor at which it is gone
 constexpr float kAboveSole = 0.3f;  // units: soles may lie a little below the floor
 constexpr float kOfPicture = 0.7f;  // a picture reaches further than the body
-constexpr LayerMask kFloors =
-    LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 
 }  // namespace
 

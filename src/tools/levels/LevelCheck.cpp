@@ -15,7 +15,7 @@
 #include "bosses/EBoss.h"
 #include "core/data/DataLoader.h"
 #include "core/data/ELevel.h"
-#include "core/data/LayerInt.h"
+#include "core/data/Floors.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
 #include "core/data/TagString.h"
@@ -57,8 +57,6 @@ constexpr float kHalfView = 6.4f;     // units
 constexpr float kLeastFirstZone = 9;  // where the soldier lands, and a view's width
 constexpr float kFooting = 0.5f;      // units that feet may be off the floor
 constexpr float kRunning = 4.6f;      // units/s
-constexpr LayerMask kStoodOn =
-    LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2);
 
 bool IsInWaterOrEarth(ETypeEnemy type) {
   return type == ETypeEnemy::THUYEN_1 || type == ETypeEnemy::THUYEN_2 || type == ETypeEnemy::SAU;
@@ -149,7 +147,7 @@ void Inspection::CheckWay() {
   Footholds footholds;
   footholds.Survey(
       {{-kHalfView, -kFar}, {std::max(end.x, zones_.back().checkpoint_pos_x) + kHalfView, kFar}},
-      kStoodOn);
+      kFloors);
   for (const Ref<Carrier>& carrier : world_.FindAll<Carrier>()) {
     const auto [from, to, width] = carrier->WayOfRide();
     footholds.AddRide(from, to, width);
@@ -228,7 +226,7 @@ void Inspection::CheckWayFromBehind(const std::string& who, const EnemyDataInfo&
 }
 
 void Inspection::CheckFooting(const std::string& who, Vec2 feet) {
-  if (!world_.Get<Physics>().CastRay(feet + Vec2{0, kFooting}, {0, -1}, 2 * kFooting, kStoodOn))
+  if (!world_.Get<Physics>().CastRay(feet + Vec2{0, kFooting}, {0, -1}, 2 * kFooting, kFloors))
     Expect(false, who, IsBuried(feet) ? " stands in the ground" : " stands in the air");
 }
 

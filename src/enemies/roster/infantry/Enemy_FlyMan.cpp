@@ -2,8 +2,12 @@
 
 #include <algorithm>
 
+#include "core/data/Floors.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
+#include "engine/World.h"
 #include "engine/motion/Smoothing.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
@@ -21,6 +25,7 @@ constexpr float kFlightTime = 0.5f;    // s that he lags behind his spot
 constexpr float kAtSpot = 0.1f;        // units
 constexpr float kHighest = 3;          // units above the centre of the view
 constexpr float kSinking = 0.5f;       // gravity once he is dead
+constexpr float kLying = 0.5f;         // units from the floor to his middle
 constexpr float kStraightTime = 0.5f;  // s before a rocket homes
 constexpr Vec2 kRocketScale{0.5f, 0.5f};
 constexpr int kBullet = 10;
@@ -93,6 +98,17 @@ void Enemy_FlyMan::ChooseSpot() {
   spot_ = {pos.x <= centre.x ? pos.x + way : pos.x - way, centre.y + RandomReal(0, kHighest)};
   velocity_ = {};
   SetFlip(pos.x > spot_.x);
+}
+
+void Enemy_FlyMan::OnUpdate(float deltaTime) {
+  BaseEnemy2::OnUpdate(deltaTime);
+  if (!isDie || !LiesOnFloor()) return;
+  SetGravity(0);
+  rigidbody2D()->velocity = {};
+}
+
+bool Enemy_FlyMan::LiesOnFloor() const {
+  return world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLying, kFloors).has_value();
 }
 
 void Enemy_FlyMan::UpdateState(float deltaTime) {

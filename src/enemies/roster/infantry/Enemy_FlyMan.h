@@ -40,6 +40,7 @@ class Enemy_FlyMan : public BaseEnemy2 {
 
   void Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) override;
   void StartState() override;
+  void OnUpdate(float deltaTime) override;
   void UpdateState(float deltaTime) override;
   void ChangeState() override;
   void OnPowerUp() override { Play(EState::PowerUp, kPower); }
@@ -69,6 +70,7 @@ class Enemy_FlyMan : public BaseEnemy2 {
   void Fly(float deltaTime);
   void GoOnFiring();
   void LowerGuns();
+  bool LiesOnFloor() const;
 
   EState state_ = EState::Idle;
   GunAim aim_;
