@@ -10,7 +10,7 @@
 namespace engine {
 
 constexpr int kFlashFrames = 2;
-constexpr int kBetweenFlashes = 8;  // frames: a beam hits in every one
+constexpr int kBetweenFlashes = 18;  // frames: more than three a second would hurt some eyes
 
 void Skeleton::AtCreation() {
   world().Get<Skeletons>().Add(*this);
