@@ -265,8 +265,8 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0},   {4, 0},   {5, 2},   {10, 6}, {16, 10},
-                      {24, 13}, {36, 16}, {48, 20}, {59, 21}};
+} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {10, 7},  {14, 10}, {16, 11},
+                      {24, 15}, {34, 17}, {38, 19}, {47, 20}, {59, 22}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
