@@ -36,6 +36,7 @@
 #include "level/camera/CameraController.h"
 #include "level/camera/ObjectMove.h"
 #include "level/gates/GateCampaign.h"
+#include "level/jetpack/TrapJetpack.h"
 #include "level/layout/BossPlace.h"
 #include "level/layout/Indoors.h"
 #include "level/layout/Passage.h"
@@ -341,6 +342,22 @@ TEST_F(LevelScriptsTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
     return way > 0 && way < 10;
   };
   EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
+}
+
+TEST_F(LevelScriptsTest, TheWallThatGivesChaseWaitsWhileAFightHoldsTheView) {
+  Play("SampleJetpack");
+  const TrapJetpack& wall = The<TrapJetpack>();
+  ASSERT_TRUE(game.WaitUntil([&] { return wall.isinit; }));
+  const auto advance = [&] {
+    const float before = wall.object().position().x;
+    game.Wait(0.5f);
+    return wall.object().position().x - before;
+  };
+  EXPECT_GT(advance(), 0);
+  ViewHold fight = LevelCamera().HoldView({});
+  EXPECT_EQ(advance(), 0);
+  fight.reset();
+  EXPECT_GT(advance(), 0);
 }
 
 TEST_F(LevelScriptsTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {

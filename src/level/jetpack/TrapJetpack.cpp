@@ -19,8 +19,9 @@ void TrapJetpack::OnInit() {
 
 void TrapJetpack::OnUpdate(float deltaTime) {
   if (!isinit) return;
-  const float x = object().position().x + (LocalSoldier().IsProteced ? Speed2 : Speed) * deltaTime;
-  object().SetPosition({x, LevelCamera().camPos.y});
+  float speed = LocalSoldier().IsProteced ? Speed2 : Speed;
+  if (LevelCamera().StopMoveLeftBoundary()) speed = 0;  // a fight leaves him no way on
+  object().SetPosition({object().position().x + speed * deltaTime, LevelCamera().camPos.y});
 }
 
 void TrapJetpack::Reset() {

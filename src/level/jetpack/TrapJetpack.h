@@ -9,7 +9,8 @@
 
 namespace game {
 
-// A deadly wall that follows the player from the left. The jetpack stage or a lift steps it.
+// A deadly wall that follows the player from the left, but waits while the view is held. The
+// jetpack stage or a lift steps it.
 class TrapJetpack : public CachingComponent {
  public:
   Ref<SceneObject> ObjSprite;
