@@ -115,7 +115,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 75}, {Kills, 14}},  // 51
     {{Skill, 1}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 50}},  // 53
-    {{Melee, 2}, {NoSkill}},  // 54
+    {{Combo, 18}, {NoSkill}},  // 54
     {{Skill, 2}, {Time, 85}},  // 55
     {{Health, 75}, {Melee, 2}},  // 56
     {{Health, 60}, {NoSkill}},  // 57
