@@ -157,6 +157,29 @@ TEST_F(PlayerInputTest, AThumbThatWaitsForTheEndOfAPauseSteersAtOnce) {
   EXPECT_EQ(soldier().EMovement, BaseCharactor::Right);
 }
 
+TEST_F(PlayerInputTest, AThumbThatStaysOnItsControlSteersOnAfterAPause) {
+  for (int layout = 0; layout < 3; ++layout) {
+    SCOPED_TRACE(layout);
+    ProfileManager::settingProfile->TypeControl.setValue(layout);
+    Controls().OnShowControl(0, false);
+    world.RunFor(0.1f);
+    const auto thumb = std::make_shared<Finger>();
+    const char* control = layout == 1 ? "Right" : "Move";
+    thumb->place = Fingers::PixelsOf(*Controls().Current().object().Child(control)) + Vec2{30, 0};
+    world.services.input = thumb;
+    world.RunFor(0.1f);
+    ASSERT_EQ(soldier().EMovement, BaseCharactor::Right);
+    thumb->held = {Key::Back};
+    world.RunFor(0.5f);
+    ASSERT_EQ(State().EState, EGamePlay::PAUSE);
+    State().inforGamePlayPause->OnContinue();
+    world.RunFor(3.5f);
+    EXPECT_EQ(soldier().EMovement, BaseCharactor::Right);
+    thumb->isDown = false;
+    world.RunFor(0.1f);
+  }
+}
+
 TEST_F(PlayerInputTest, DeathEndsAimingByHand) {
   Push(*Controls().Current().FireStick(), {-1, 1});
   ASSERT_TRUE(soldier().isLockDirection);

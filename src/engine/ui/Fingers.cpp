@@ -123,6 +123,8 @@ void Fingers::TouchAgain() {
 }
 
 void Fingers::Move(Contact& contact, Vec2 pixels) {
+  // What was switched off has let go by itself. Once it is back, it may be touched again.
+  if (contact.pressed && !contact.pressed->isActive()) contact.pressed = nullptr;
   Finger& finger = contact.finger;
   const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
   finger.moved = (pixels - finger.pixels) * unitsPerPixel;
