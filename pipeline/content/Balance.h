@@ -285,10 +285,12 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
 }
 
 constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars of the first level
-constexpr float kMissionGoldPerLevel = 0.035f;     // of the first level's
+// Of the first level's. The harder campaigns pay well from the start, and then no more: who has
+// come far there soon owns all that gold can buy.
+constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.5f, 4};  // factor
+constexpr float kPayOfDifficulty[] = {1, 2.7f, 4.5f};  // factor
 constexpr int kCoinGold = 60;                       // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 

@@ -73,11 +73,11 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 70}, {Time, 85}},  // 15
     {{Time, 110}, {Skill, 2}},  // 16
     {{Melee, 3}, {NoRevival}},  // 17
-    {{Grenades, 5}, {Health, 50}},  // 18
-    {{Health, 85}, {Grenades, 2}},  // 19
-    {{Melee, 4}, {Health, 60}},  // 20
+    {{Grenades, 5}, {Health, 40}},  // 18
+    {{Health, 50}, {Grenades, 2}},  // 19
+    {{Melee, 4}, {Health, 45}},  // 20
     {{RifleCombo, 25}, {Melee, 6}},  // 21
-    {{Skill, 2}, {Health, 75}},  // 22
+    {{Skill, 2}, {Health, 50}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
@@ -90,20 +90,20 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 65}, {Kills, 26}},  // 30
     {{Skill, 1}, {Time, 85}},  // 31
     {{Melee, 2}, {NoRevival}},  // 32
-    {{Health, 80}, {NoSkill}},  // 33
+    {{Health, 50}, {NoSkill}},  // 33
     {{Combo, 18}, {Melee, 2}},  // 34
-    {{Skill, 2}, {Health, 55}},  // 35
+    {{Skill, 2}, {Health, 40}},  // 35
 
     // Harbour
     {{Melee, 2}, {NoSkill}},  // 36
     {{Skill, 2}, {Time, 100}},  // 37
-    {{Health, 70}, {Skill, 3}},  // 38
+    {{Health, 50}, {Skill, 3}},  // 38
     {{NoSkill}, {Health, 70}},  // 39
     {{Melee, 2}, {NoRevival}},  // 40
     {{Combo, 16}, {Skill, 2}},  // 41
     {{Time, 100}, {Melee, 2}},  // 42
     {{Skill, 1}, {RifleCombo, 15}},  // 43
-    {{Health, 80}, {Time, 110}},  // 44
+    {{Health, 50}, {Time, 110}},  // 44
     {{Combo, 16}, {Melee, 5}},  // 45
     {{Time, 85}, {NoRevival}},  // 46
     {{Skill, 3}, {Time, 170}},  // 47
@@ -149,7 +149,7 @@ MissionDataRoot TableOf(int level, int difficulty) {
           .idDesc = Localization0::Mission_Clear, .type = EStarGame::CLEAR, .require = "0|0"},
       MissionOf(kAskedIn[level][0], difficulty), MissionOf(kAskedIn[level][1], difficulty)};
   for (int i = 0; i < 3; ++i) {
-    const float pay = kPayOfDifficulty[difficulty] * (1 + kMissionGoldPerLevel * level);
+    const float pay = kPayOfDifficulty[difficulty] * (1 + kMissionGoldPerLevel[difficulty] * level);
     const float exp = kPayOfDifficulty[difficulty] * (1 + kMissionExpPerLevel * level);
     // The game pays only a part of the gold that stands in the table.
     table.missionData[i].gold =
