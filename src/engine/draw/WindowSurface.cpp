@@ -53,9 +53,10 @@ void WindowSurface::BeginCoarse(float detail) {
     SDL_SetTextureBlendMode(coarse_.get(), SDL_BLENDMODE_NONE);
   }
   isCoarse_ = coarse_ && SDL_SetRenderTarget(renderer_.get(), coarse_.get()) == 0;
+  constexpr float kRounding = 0.01f;  // or SDL may cut off the last row
   if (isCoarse_)
-    SDL_RenderSetScale(renderer_.get(), static_cast<float>(width) / whole.x,
-                       static_cast<float>(height) / whole.y);
+    SDL_RenderSetScale(renderer_.get(), (static_cast<float>(width) + kRounding) / whole.x,
+                       (static_cast<float>(height) + kRounding) / whole.y);
 }
 
 void WindowSurface::EndCoarse() {
@@ -71,7 +72,9 @@ void WindowSurface::Fill(const Color& color) {
   const auto part = [packed](int shift) { return static_cast<Uint8>(packed >> shift); };
   SDL_SetRenderDrawBlendMode(renderer_.get(), SDL_BLENDMODE_NONE);
   SDL_SetRenderDrawColor(renderer_.get(), part(0), part(8), part(16), SDL_ALPHA_OPAQUE);
-  SDL_RenderFillRect(renderer_.get(), nullptr);
+  // SDL's own idea of the whole may lack a row of a picture with fewer pixels.
+  const SDL_Rect whole{0, 0, static_cast<int>(size().x), static_cast<int>(size().y)};
+  SDL_RenderFillRect(renderer_.get(), &whole);
 }
 
 SDL_Texture* WindowSurface::UploadOf(const Texture& texture) {
@@ -98,9 +101,11 @@ void WindowSurface::Draw(const Texture* texture, std::span<const Corner> corners
     SDL_SetTextureBlendMode(upload, mode);
   }
   SDL_SetRenderDrawBlendMode(renderer_.get(), mode);
-  if (!upload || !isSoftware_) return DrawTriangles(upload, corners, indices);
+  // Without a graphics chip, SDL mixes plain rectangles where their light should be added.
+  if (!isSoftware_ || (!upload && blend == Blend::Normal))
+    return DrawTriangles(upload, corners, indices);
   int width = 0, height = 0;
-  SDL_QueryTexture(upload, nullptr, nullptr, &width, &height);
+  if (upload) SDL_QueryTexture(upload, nullptr, nullptr, &width, &height);
   SoftwareTriangles::Target target{size()};
   SDL_RenderGetScale(renderer_.get(), &target.pixels.x, &target.pixels.y);
   suited_.Set(corners, indices, target, {static_cast<float>(width), static_cast<float>(height)});

@@ -1,5 +1,6 @@
 #include "engine/draw/WindowSurface.h"
 
+#include <SDL.h>
 #include <gmock/gmock.h>
 
 #include <algorithm>
@@ -75,6 +76,15 @@ TEST_F(WindowSurfaceTest, TheInterfaceStaysSharpAboveAWorldWithFewerPixels) {
     EXPECT_EQ(at(584, 600), kBlue) << detail;
     EXPECT_EQ(std::ranges::count(shot.pixels, kGreen), 1280) << detail;
     EXPECT_EQ(std::ranges::count(shot.pixels, kYellow) > 0, detail == 1) << detail;
+  }
+}
+
+TEST_F(WindowSurfaceTest, AWorldWithFewerPixelsReachesTheEdgesOfAnyWindow) {
+  for (const auto& [width, height] : {std::pair(1366, 768), std::pair(837, 523)}) {
+    SDL_SetWindowSize(&window->handle(), width, height);
+    const Picture shot = Shoot(0.75f);
+    ASSERT_EQ(shot.width, width);
+    EXPECT_EQ(shot.pixels.back(), kBlue) << width;
   }
 }
 
@@ -162,6 +172,15 @@ TEST_F(SoftwareTest, TurnsAndMirrorsPicturesAndJoinsNeighbours) {
   };
   for (const float detail : {1.0f, 0.75f, 0.5f})
     EXPECT_EQ(std::ranges::count_if(Shoot(texture, row, detail).pixels, isGap), 0) << detail;
+}
+
+TEST_F(SoftwareTest, AddsTheLightOfPlainRectangles) {
+  constexpr std::uint32_t kGlow = 0x800000ff;
+  const Surface::Corner corners[] = {
+      {{0, 0}, {}, kGlow}, {{90, 0}, {}, kGlow}, {{90, 90}, {}, kGlow}, {{0, 90}, {}, kGlow}};
+  surface.Fill({0, 1, 0, 1});
+  surface.Draw(nullptr, corners, kQuadIndices, Blend::Add);
+  EXPECT_EQ(surface.Shot().pixels.front(), 0xff00ff80);
 }
 
 }  // namespace
