@@ -1,5 +1,7 @@
 #include "bosses/war_bunker/Boss_WarBunker.h"
 
+#include <algorithm>
+
 #include "bosses/frame/Stagecraft.h"
 #include "bosses/parts/BulletBi.h"
 #include "bosses/parts/HurtKorrin.h"
@@ -157,8 +159,9 @@ void Boss_WarBunker::OnClipEnd() {
 void Boss_WarBunker::LetOutWorm() {
   const Vec2 place = transSauCreatePoin->position();
   parts_.Take<EnemySau>(kWorm, place)
-      .Init(Whole(MaxHP() / healthFactor / kWormsInHealth), Whole(cacheEnemy->Speed * pSpeedSau),
-            Whole(cacheEnemy->Damage * pDamageSau), place, {}, /*useByBoss=*/true);
+      .Init(Whole(MaxHP() / std::max(healthFactor, 1.0f) / kWormsInHealth),
+            Whole(cacheEnemy->Speed * pSpeedSau), Whole(cacheEnemy->Damage * pDamageSau), place, {},
+            /*useByBoss=*/true);
 }
 
 void Boss_WarBunker::Disarm() {
