@@ -68,7 +68,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 
     // Desert
     {{Grenades, 4}, {Combo, 25}},  // 12
-    {{Melee, 5}, {Time, 130}},  // 13
+    {{Melee, 5}, {Time, 140}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 70}, {Time, 85}},  // 15
     {{Time, 110}, {Skill, 2}},  // 16
