@@ -105,10 +105,10 @@ void PlayerSpine::StartAnimKnife() {
   entryShooting_ = skeleton().Play(TRACK_ACTION, slot().GetAnimKnife());
 }
 
-// Who jumps as he throws lets go of the grenade at once.
+// Who jumps as he throws lets go of the grenade at once. One that a cut-scene held back stays his.
 void PlayerSpine::StopAnimKnife() {
   const bool isThrowing = IsPlayingThrow();
-  if (isThrowing && holdsGrenade_) Throw();
+  if (isThrowing && holdsGrenade_ && IsBusy(TRACK_ACTION) && IsGameRunning()) Throw();
   if (isThrowing || IsPlaying(TRACK_ACTION, slot().GetAnimKnife())) skeleton().Clear(TRACK_ACTION);
 }
 

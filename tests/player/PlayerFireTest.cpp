@@ -85,6 +85,23 @@ TEST_F(PlayerFireTest, WhoJumpsWhileHeThrowsStillThrowsOnce) {
   EXPECT_EQ(owned, 1);
 }
 
+TEST_F(PlayerFireTest, AJumpThrowsNoGrenadeThatACutSceneOrTheEndHeldBack) {
+  IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
+  owned.setValue(2);
+  Hold({}, 2);  // until it is ready
+  Hold({Key::K}, 0.05f);
+  State().EState = EGamePlay::PREVIEW;
+  Hold({}, 1);
+  State().EState = EGamePlay::RUNNING;
+  Hold({Key::J}, 0.5f);
+  EXPECT_EQ(owned, 2);
+  Hold({}, 2);
+  Hold({Key::K}, 0.05f);
+  State().EState = EGamePlay::WIN;
+  Hold({Key::J}, 0.5f);
+  EXPECT_EQ(owned, 2);
+}
+
 TEST_F(PlayerFireTest, NothingIsFiredOnceTheLevelIsOver) {
   Hold({Key::H}, 0.04f);
   State().EState = EGamePlay::WIN;
