@@ -83,16 +83,17 @@ CharacterController::Contact CharacterController::MoveUp(Rect& box, float distan
   return ceiling;
 }
 
-// Feels for the floor from the knees on, so that slopes and rising lifts lift the feet.
+// Feels for the floor from the waist on, so that slopes and rising lifts lift the feet, also those
+// that something heavy has just pressed into the floor.
 CharacterController::Contact CharacterController::MoveDown(Rect& box, Vec2 delta) const {
   const bool isRising = delta.y > 0;
   const float feet = box.min.y;
-  const float knee = feet + 0.3f * box.Size().y;
+  const float waist = box.Center().y;
   float reach = kSkin - std::min(delta.y, 0.0f);
   if (isGrounded_ && !isRising)
     reach += kStickiness + std::abs(delta.x) * std::tan(steepestSlope * kDegrees);
-  const Contact floor = Feel({box.min.x + kSkin, knee}, {box.max.x - kSkin, knee}, {0, -1},
-                             knee - feet + reach, [&](const RayHit& hit) {
+  const Contact floor = Feel({box.min.x + kSkin, waist}, {box.max.x - kSkin, waist}, {0, -1},
+                             waist - feet + reach, [&](const RayHit& hit) {
                                if (!hit.collider->isOneWay) return true;
                                const float height = hit.point.y;
                                return !isRising && height < feet + kStepUp &&

@@ -174,5 +174,27 @@ TEST_F(CharacterControllerTest, WhatFallsOnItAsItJumpsDoesNotPressItThroughTheFl
   EXPECT_NEAR(position().y, 0, kNear);
 }
 
+TEST_F(CharacterControllerTest, AStoneThatComesToLieOnItDoesNotPressItThroughTheFloor) {
+  constexpr float kFall = 0.26f;  // units per frame
+  soldier.Add<Body>().isRotationFrozen = true;
+  BoxCollider& box = *soldier.Find<BoxCollider>();
+  box.offset = {0, 0.5f};
+  box.size = {0.6f, 1};
+  BoxCollider& stone = MakePlatform({0, 9});
+  stone.size = {1.1f, 1.2f};
+  for (int jumpsAt = 0; jumpsAt < 12; ++jumpsAt) {
+    SCOPED_TRACE(jumpsAt);
+    Land();
+    for (int frame = 0; frame < 30; ++frame) {
+      stone.object().SetPosition({0, std::max(3 - kFall * frame, 0.5f)});
+      frame == jumpsAt ? Jump(10) : Walk(0, kFrameTime);
+      world.Frame();
+    }
+    stone.object().SetPosition({0, 9});
+    Walk(0, 1);
+    ASSERT_NEAR(position().y, 0, kNear);
+  }
+}
+
 }  // namespace
 }  // namespace engine
