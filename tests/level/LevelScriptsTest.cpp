@@ -379,6 +379,18 @@ TEST_F(LevelScriptsTest, AnAllyWhomTheViewHasLeftBehindGetsBackIntoIt) {
   EXPECT_TRUE(game.WaitUntil([&] { return ally.position().x > edge + 1; }, 3));
 }
 
+TEST_F(LevelScriptsTest, WhoComesBackBehindTheViewWalksIntoIt) {
+  Play("Level 9");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 8; }));
+  game.HandOver(nullptr);
+  game.Wait(1);
+  const float behind = LevelCamera().viewPos.minX - 0.3f;
+  LocalSoldier()._PlayerMovement->PlaceAt({behind, LocalSoldier().GetPosition().y});
+  game.Act([](Input& input) { input.SetKey(Key::Right, true); });
+  game.Wait(0.1f);
+  EXPECT_GT(LocalSoldier().GetPosition().x, behind + 0.2f);
+}
+
 TEST_F(LevelScriptsTest, WhoPushesUpwardsGoesOnFiring) {
   Play("Level 30");
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));

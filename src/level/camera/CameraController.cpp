@@ -97,15 +97,14 @@ void CameraController::PlaceBorder() {
     position.*axis = to;
     border[edge]->SetPosition(position);
   };
-  // One who comes back to life beyond the view waits for it: its edge would push him through walls.
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
-  const float soldier = player ? player->GetPosition().x : viewPos.minX;
-  const bool isBeyond = soldier > viewPos.maxX - kToBorder;
-  // An ally who was left behind gets back into it.
-  const Ref<SceneObject>& ally = GameManager::Instance()->NPC;
-  const float last = ally ? ally->position().x - kOutOfReach : viewPos.minX;
-  place(0, &Vec2::x, std::min(viewPos.minX, last));
-  place(1, &Vec2::x, isBeyond ? soldier + kOutOfReach : viewPos.maxX);
+  // One who is beyond the view, as after a revive, waits for it or walks into it: its edge would push
+  // him away, and through walls.
+  const GameManager& game = *GameManager::Instance();
+  const float soldier = game.player ? game.player->GetPosition().x : viewPos.minX;
+  const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
+  const bool isAhead = soldier > viewPos.maxX - kToBorder;
+  place(0, &Vec2::x, last < viewPos.minX ? last - kOutOfReach : viewPos.minX);
+  place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : viewPos.maxX);
   place(2, &Vec2::y, viewPos.maxY);
   place(3, &Vec2::y, viewPos.minY);
 }
