@@ -141,7 +141,10 @@ constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
   return 1 + 0.33f * steps + 0.005f * steps * steps;
 }
-constexpr float kEnemyDamagePerLevel = 0.24f;
+constexpr float EnemyDamageAt(int level) {
+  const auto steps = static_cast<float>(level);
+  return 1 + 0.21f * steps + 0.006f * steps * steps;
+}
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {

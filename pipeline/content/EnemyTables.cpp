@@ -15,7 +15,7 @@ float Health(const balance::Enemy& enemy, int level) {
 }
 
 float Damage(const balance::Enemy& enemy, int level) {
-  const float damage = enemy.damage * (1 + kEnemyDamagePerLevel * level);
+  const float damage = enemy.damage * EnemyDamageAt(level);
   return std::round(damage * 10) / 10;
 }
 
