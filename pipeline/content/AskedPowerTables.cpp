@@ -1,5 +1,6 @@
 // The power that levels and boss fights ask for, as the player's own is counted.
 #include <boost/describe/enum_to_string.hpp>
+#include <limits>
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -32,12 +33,18 @@ float RoomAt(int campaignLevel) {
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
 }
 
-// A line for each campaign level: its number and the power.
+// A line for each campaign level: its number and the power. Who has less fights at half of his
+// strength, so a rank that he cannot pay yet must not be asked for all at once.
 std::string TableOf(int difficulty) {
+  constexpr float kMostGrowth = 1.05f;  // from one level to the next
   std::string lines;
-  for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level)
-    lines += Text(level + 1, " ",
-                  AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level)), "\n");
+  int most = std::numeric_limits<int>::max();
+  for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
+    const int power =
+        std::min(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level)), most);
+    most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
+    lines += Text(level + 1, " ", power, "\n");
+  }
   return lines;
 }
 

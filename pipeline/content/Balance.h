@@ -268,8 +268,8 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {10, 8},  {14, 10}, {16, 12},
-                      {24, 15}, {34, 17}, {38, 19}, {47, 20}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {10, 7},  {15, 10}, {17, 11},
+                      {24, 15}, {34, 17}, {38, 19}, {46, 20}, {59, 22}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
