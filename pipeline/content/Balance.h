@@ -234,7 +234,7 @@ constexpr Boss kShipWithSwarm{"", 19, 58, 3};
 constexpr Boss kSun{"", 23, 26, 3};
 constexpr int kFirstSunRow = 5;
 constexpr float kSecondsToBeatABoss =
-    45;  // of fire that hits, with the gun that its level asks for
+    49;  // of fire that hits, with the gun that its level asks for
 
 // The campaign levels that end with a boss, and who it is.
 struct BossLevel {
@@ -269,7 +269,7 @@ constexpr struct {
   int campaignLevel;
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {10, 7},  {15, 10}, {17, 11},
-                      {24, 15}, {34, 17}, {38, 19}, {46, 20}, {59, 22}};
+                      {24, 15}, {34, 17}, {38, 19}, {46, 20}, {58, 22}, {59, 22}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -294,7 +294,7 @@ constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
 constexpr float kPayOfDifficulty[] = {1, 2.7f, 4.5f};  // factor
-constexpr int kCoinGold = 60;                       // dropped in the first level
+constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
 }  // namespace game::balance
