@@ -307,9 +307,13 @@ void PlayerMain::OnCreateGrenade() {
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
 }
 
-// Walls do not count: he may touch one while he falls into a pit.
+// Walls do not count: he may touch one while he falls into a pit. Nor does its bottom, where only
+// the dead arrive; on a lift, they ride on.
 void PlayerMain::onControllerCollider(const RayHit&) {
-  if (IsGameRunning() && _controller->isGrounded()) LastPosIsGrounded = object().position();
+  constexpr float kDeep = 2;  // units
+  const Vec2 place = object().position();
+  const bool liesInPit = EMovement == DIE && place.y < LastPosIsGrounded.y - kDeep;
+  if (IsGameRunning() && _controller->isGrounded() && !liesInPit) LastPosIsGrounded = place;
 }
 
 void PlayerMain::onTriggerEnterEvent(Collider& other) {

@@ -1,4 +1,5 @@
 #include "engine/physics/CharacterController.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMovement.h"
@@ -49,6 +50,22 @@ TEST_F(FootingTest, WhoDropsFromALedgeIntoAPitStandsOnItAgain) {
 TEST_F(FootingTest, BelowTheLevelIsAlwaysAPit) {
   MakeLedge();
   ExpectOneFall();
+}
+
+TEST_F(FootingTest, WhoDiesOverAPitComesBackWhereHeStood) {
+  MakeLedge();
+  const Vec2 stood = place();
+  SceneObject& bottom = world.Create("Bottom");
+  bottom.SetLayer(world.layers.Find("Ground"));
+  bottom.SetPosition({stood.x, -3});
+  bottom.Add<BoxCollider>().size = {30, 1};
+  Hold({Key::S}, 0.05f);
+  Hold({}, 0.2f);
+  KillOutright(soldier());
+  ASSERT_TRUE(PlayUntil(EGamePlay::PAUSE));
+  State().EState = EGamePlay::RUNNING;
+  soldier().OnRevive(0.5f);
+  EXPECT_NEAR(place().y, stood.y, 0.05f);
 }
 
 TEST_F(FootingTest, TheViewKeepsAnOffsetThatTheLevelGaveIt) {
