@@ -488,6 +488,13 @@ TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {
     EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
 }
 
+TEST_F(LevelScriptsTest, TheCheckNamesWhoLandsBesideALift) {
+  Play("SampleShaft");
+  EXPECT_THAT(CheckBuiltLevel(), testing::IsEmpty());
+  The<SpawnEnemy::Enemy>().object().SetPosition({40, 0});
+  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("at 40 lands beside the lift")));
+}
+
 TEST_F(LevelScriptsTest, TheCheckNamesAHollowThatNobodyLeaves) {
   Play("Level 5");
   game.world().FindFirst<Pit>()->object().Destroy();

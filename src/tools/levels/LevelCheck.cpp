@@ -37,6 +37,7 @@
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/layout/Carrier.h"
+#include "level/layout/LiftStops.h"
 #include "level/layout/Passage.h"
 #include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
@@ -230,12 +231,18 @@ void Inspection::CheckFooting(const std::string& who, Vec2 feet) {
     Expect(false, who, IsBuried(feet) ? " stands in the ground" : " stands in the air");
 }
 
-// Those of lifts and ships stand on what is not there yet.
+// Those of ships stand on what is not there yet.
 void Inspection::CheckWaves() {
   for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>()) {
-    if (marker->object().FindInParents<Carrier>() || !Walks(marker->Type)) continue;
+    if (!Walks(marker->Type)) continue;
     const Vec2 feet = marker->object().position();
     const std::string who = Text('"', marker->object().name, "\" of the wave at ", feet.x);
+    if (const Ref<LiftStops> lift = marker->object().FindInParents<LiftStops>()) {
+      const auto [from, to, width] = lift->WayOfRide();
+      Expect(std::abs(feet.x - from.x) < width / 2, who, " lands beside the lift");
+      continue;
+    }
+    if (marker->object().FindInParents<Carrier>()) continue;
     Expect(FloorAt(feet.x).has_value(), who, " has no ground below him");
     Expect(marker->isParachute || !IsBuried(feet), who, " stands in the ground");
   }
