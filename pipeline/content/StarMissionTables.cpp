@@ -85,7 +85,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Skill, 2}, {Time, 125}},  // 25
     {{Combo, 35}, {Skill, 1}},  // 26
     {{Time, 75}, {Melee, 3}},  // 27
-    {{NoSkill}, {Health, 60}},  // 28
+    {{NoSkill}, {Health, 45}},  // 28
     {{Skill, 2}, {Combo, 18}},  // 29
     {{Health, 65}, {Kills, 26}},  // 30
     {{Skill, 1}, {Time, 85}},  // 31
@@ -104,7 +104,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Time, 100}, {Melee, 2}},  // 42
     {{Skill, 1}, {RifleCombo, 15}},  // 43
     {{Health, 50}, {Time, 110}},  // 44
-    {{Combo, 16}, {Melee, 5}},  // 45
+    {{Combo, 16}, {Time, 95}},  // 45
     {{Time, 85}, {NoRevival}},  // 46
     {{Skill, 3}, {Time, 170}},  // 47
 
