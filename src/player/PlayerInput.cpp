@@ -144,7 +144,8 @@ void PlayerInput::OnShootUp() {
 
 bool PlayerInput::OnThrowGrenades(bool isDown) {
   const int kind = player_._PlayerData->IDGrenades;
-  if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0) return false;
+  if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0)
+    return false;
   isPressThrowGrenade = isDown;
   if (!isDown) return false;
   PlayerSpine& spine = *player_._PlayerSpine;

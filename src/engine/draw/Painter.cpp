@@ -5,11 +5,10 @@ namespace engine {
 void Painter::DrawPicture(const Texture* texture, const Rect& uv, const Rect& area,
                           const Affine& pose, const Color& tint, Blend blend) {
   if (tint.a <= 0) return;
-  const Vertex corners[] = {
-      {pose.Point(area.min), {uv.min.x, uv.max.y}, tint},
-      {pose.Point({area.max.x, area.min.y}), uv.max, tint},
-      {pose.Point(area.max), {uv.max.x, uv.min.y}, tint},
-      {pose.Point({area.min.x, area.max.y}), uv.min, tint}};
+  const Vertex corners[] = {{pose.Point(area.min), {uv.min.x, uv.max.y}, tint},
+                            {pose.Point({area.max.x, area.min.y}), uv.max, tint},
+                            {pose.Point(area.max), {uv.max.x, uv.min.y}, tint},
+                            {pose.Point({area.min.x, area.max.y}), uv.min, tint}};
   DrawTriangles(texture, corners, kQuadIndices, blend);
 }
 

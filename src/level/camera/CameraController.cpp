@@ -97,8 +97,8 @@ void CameraController::PlaceBorder() {
     position.*axis = to;
     border[edge]->SetPosition(position);
   };
-  // One who is beyond the view, as after a revive, waits for it or walks into it: its edge would push
-  // him away, and through walls.
+  // One who is beyond the view, as after a revive, waits for it or walks into it: its edge would
+  // push him away, and through walls.
   const GameManager& game = *GameManager::Instance();
   const float soldier = game.player ? game.player->GetPosition().x : viewPos.minX;
   const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
