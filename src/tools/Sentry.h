@@ -9,8 +9,7 @@
 namespace game {
 
 // Goes to his post in a boss's arena, or as near as he gets, and stays there with the trigger held,
-// whatever comes.
-// A boss who travels on is followed to his next stop.
+// whatever comes. A boss who travels on is followed to his next stop.
 class Sentry : public InputSource {
  public:
   // 0 is the left edge of the arena, 1 the right one. In a level, a guide brings him there unhurt.
