@@ -14,9 +14,11 @@ void ShowInforMission::Open(Page page) {
 void ShowInforMission::Show(int coin, int ms, int exp, const std::string& strMission) {
   Open(MISSION);
   txtMission->text = strMission;
-  txtCoin->text = Text(coin);
-  txtMS->text = Text(ms);
-  txtExp->text = Text(exp);
+  for (const auto& [label, amount] :
+       {std::pair{txtCoin, coin}, std::pair{txtMS, ms}, std::pair{txtExp, exp}}) {
+    label->text = Text(amount);
+    label->object().parent()->Switch(amount > 0);  // with its icon
+  }
 }
 
 void ShowInforMission::ShowUnlock(const std::string& str, const std::string& strtitle) {
