@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 #include <map>
+#include <numeric>
 
 #include "engine/Utf8.h"
 #include "engine/World.h"
@@ -96,15 +97,36 @@ void TextLayout::BreakLines() {
   }
 }
 
-// Fills lines with words in reading order, which leads from the end in a right-to-left text. A word
-// that is longer than a line is broken.
+// Into as few lines as the room allows, of about the same length: no last word stands alone.
 void TextLayout::BreakParagraph(size_t begin, size_t end, bool isRightToLeft) {
+  float natural = 0;
+  for (size_t i = begin; i < end; ++i) natural += letters_[i].advance * style_.size;
+  naturalWidth_ = std::max(naturalWidth_, natural);
+
+  const size_t first = lines_.size();
+  float widest = room_.wraps ? room_.size.x + kTolerance : std::numeric_limits<float>::infinity();
+  FillLines(begin, end, isRightToLeft, widest);
+  const size_t count = lines_.size() - first;
+  if (count == 1 || hasBrokenWord_) return;
+  float tooNarrow = 0;
+  while (widest - tooNarrow > 1) {
+    const float width = std::midpoint(tooNarrow, widest);
+    lines_.resize(first);
+    FillLines(begin, end, isRightToLeft, width);
+    (lines_.size() - first > count || hasBrokenWord_ ? tooNarrow : widest) = width;
+    hasBrokenWord_ = false;
+  }
+  lines_.resize(first);
+  FillLines(begin, end, isRightToLeft, widest);
+}
+
+// With words in reading order, which leads from the end in a right-to-left text. A word that is
+// longer than a line is broken.
+void TextLayout::FillLines(size_t begin, size_t end, bool isRightToLeft, float widest) {
   const size_t count = end - begin;
   const auto letter = [&](size_t place) -> const Letter& {
     return letters_[isRightToLeft ? end - 1 - place : begin + place];
   };
-  const float widest =
-      room_.wraps ? room_.size.x + kTolerance : std::numeric_limits<float>::infinity();
   size_t start = 0;
   do {
     float width = 0;
@@ -126,9 +148,6 @@ void TextLayout::BreakParagraph(size_t begin, size_t end, bool isRightToLeft) {
             isRightToLeft ? end - start : begin + place);
     start = next;
   } while (start < count);
-  float natural = 0;
-  for (size_t i = begin; i < end; ++i) natural += letters_[i].advance * style_.size;
-  naturalWidth_ = std::max(naturalWidth_, natural);
 }
 
 void TextLayout::AddLine(size_t begin, size_t end) {

@@ -82,6 +82,7 @@ class TextLayout {
   void Read();
   void BreakLines();
   void BreakParagraph(size_t begin, size_t end, bool isRightToLeft);
+  void FillLines(size_t begin, size_t end, bool isRightToLeft, float widest);
   void AddLine(size_t begin, size_t end);
   template <class Visit>
   void ForEachLetter(const Rect& area, const Visit& visit) const;

@@ -42,8 +42,9 @@ TEST_F(LabelTest, TextsReadFromTheirTopInBothDirections) {
     bool isRightToLeft;
     std::vector<std::string> lines;
   } cases[] = {
-      {"xxx nnn zzz", false, {"xxxnnn", "zzz"}},
-      {"zzz nnn xxx", true, {"nnnxxx", "zzz"}},  // its last word is read first
+      {"xxx nnn zzz xxx", false, {"xxxnnn", "zzzxxx"}},
+      {"zzz xxx nnn xxx", true, {"nnnxxx", "zzzxxx"}},  // its last word is read first
+      {"x x x x x x x x", false, {"xxxx", "xxxx"}},  // none alone
       {"xxx\\nnnn", true, {"xxx", "nnn"}},
       {"xxxxxxxxx", false, {"xxxxxx", "xxx"}},  // longer than a line
       {"", false, {}},
@@ -122,9 +123,9 @@ TEST_F(LabelTest, CyrillicLettersAreAsTallAsLatinOnesAndTheirWordsStandApart) {
 TEST_F(LabelTest, EachParagraphWrapsInItsOwnDirection) {
   const TextLayout::ToVisual usual = TextLayout::toVisual;
   TextLayout::toVisual = [](const std::string& typed) { return VisualText{typed, true, {1}}; };
-  Label& label = Load("zzz nnn xxx\\nzzz nnn xxx");
+  Label& label = Load("zzz xxx nnn xxx\\nzzz nnn xxx nnn");
   label.size = 26;
-  EXPECT_EQ(Lines(label), (std::vector<std::string>{"nnnxxx", "zzz", "zzznnn", "xxx"}));
+  EXPECT_EQ(Lines(label), (std::vector<std::string>{"nnnxxx", "zzzxxx", "zzznnn", "xxxnnn"}));
   TextLayout::toVisual = usual;
 }
 
