@@ -262,8 +262,8 @@ void PlayerMain::AppearAgain() {
   effShield->OnPlay();
   Protect();
   ForEachInBlast(object().position(), kBlastRadius, layerAttackOnlyEnemy, [](SceneObject& reached) {
-    if (const Ref<BaseEnemy> enemy = FindEnemyInView(reached))
-      enemy->AddHealthPoint(-kBlastDamage, EWeapon::NONE);
+    if (const Ref<IHealth> victim = FindTargetInView(reached))
+      victim->AddHealthPoint(-kBlastDamage, EWeapon::NONE);
   });
 }
 

@@ -70,8 +70,8 @@ void RainBombSkill::WhenSwitchedOff() {
   const GameManager& game = *GameManager::Instance();
   game.fxManager->ShowFxNo01(object().position(), 1);
   ForEachInBlast(object().position(), radius, layerMask, [this](SceneObject& reached) {
-    if (const Ref<BaseEnemy> enemy = FindEnemyInView(reached))
-      enemy->AddHealthPoint(-damage_, EWeapon::NONE);
+    if (const Ref<IHealth> victim = FindTargetInView(reached))
+      victim->AddHealthPoint(-damage_, EWeapon::NONE);
   });
 }
 

@@ -30,8 +30,8 @@ void BombSupport::WhenSwitchedOff() {
                            ? kTutorialDamage
                            : ProfileManager::bombAirplaneSkillProfile->Damaged();
   ForEachInBlast(object().position(), kRadius, layermask, [damage](const SceneObject& target) {
-    if (const Ref<BaseEnemy> enemy = FindEnemyInView(target))
-      enemy->AddHealthPoint(-damage, EWeapon::BOMB);
+    if (const Ref<IHealth> victim = FindTargetInView(target))
+      victim->AddHealthPoint(-damage, EWeapon::BOMB);
   });
 }
 

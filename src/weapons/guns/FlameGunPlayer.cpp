@@ -1,14 +1,12 @@
 #include "weapons/guns/FlameGunPlayer.h"
 
-#include "enemies/BaseEnemy.h"
-#include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
-#include "player/PlayerMain.h"
 #include "weapons/guns/FlameJet.h"
+#include "weapons/projectiles/Blast.h"
 
 namespace game {
 
@@ -25,25 +23,13 @@ void FlameGunPlayer::OnCreateBullet() {
   if (!Tick()) return;
   cacheGunProfile->SpendBullet();
   const auto [damage, isCritical] = cacheGunProfile->GetTrueDamage();
-  FindBurning();
-  for (const Ref<BaseEnemy>& enemy : burning_) {
-    if (!enemy) continue;
-    enemy->AddHealthPoint(-damage, EWeapon::FLAME);
-    if (isCritical) GameManager::Instance()->fxManager->CreateCritical(enemy->GetPosition());
-  }
-}
-
-// Each of them once, however many of his colliders the flame touches.
-void FlameGunPlayer::FindBurning() {
-  const auto touched =
-      world().Get<Physics>().FindTouching(*collider2d, player->layerAttackOnlyEnemy);
-  burning_.clear();
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
-    const auto isHis = [&](const Ref<Collider>& part) {
-      return FindOwner<BaseEnemy>(*part) == enemy;
-    };
-    if (enemy && std::any_of(touched.begin(), touched.end(), isHis)) burning_.push_back(enemy);
-  }
+  const auto burning = world().Get<Physics>().FindTouching(*collider2d, layerMask);
+  ForEachOwner(burning, [&](const SceneObject& owner) {
+    const Ref<IHealth> victim = owner.Find<IHealth>();
+    if (!victim) return;
+    victim->AddHealthPoint(-damage, EWeapon::FLAME);
+    if (isCritical) GameManager::Instance()->fxManager->CreateCritical(owner.position());
+  });
 }
 
 }  // namespace game

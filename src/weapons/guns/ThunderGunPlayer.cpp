@@ -1,6 +1,7 @@
 #include "weapons/guns/ThunderGunPlayer.h"
 
 #include "enemies/BaseEnemy.h"
+#include "enemies/IHealth.h"
 #include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
@@ -55,7 +56,13 @@ void ThunderGunPlayer::OnCreateBullet() {
   if (IsAlive(enemy)) return HitEnemy(*enemy);
   if (TargetEnemy) Effects().ReleaseEffectLighting();
   DropTarget();
-  PayTick();
+  if (PayTick() && hit) Break(*hit->collider);
+}
+
+// Barrels and crates are no enemies, and no bolt leaps on from them.
+void ThunderGunPlayer::Break(const Collider& scenery) {
+  if (const Ref<IHealth> prop = FindOwner<IHealth>(scenery))
+    prop->AddHealthPoint(-cacheGunProfile->GetTrueDamage().damage, EWeapon::THUNDER);
 }
 
 void ThunderGunPlayer::HitEnemy(BaseEnemy& enemy) {

@@ -29,6 +29,7 @@ class ThunderGunPlayer final : public ContinuousGun {
   void Work() override { OnCreateBullet(); }
   void Rest() override { ReleaseGun(); }
   bool PayTick();
+  void Break(const Collider& scenery);
   void UpdateChain();
   void Shock();
   void DropTarget();

@@ -69,8 +69,8 @@ void BaseGrenade::WhenSwitchedOff() {
 }
 
 void BaseGrenade::Hurt(const SceneObject& target) {
-  if (const Ref<BaseEnemy> enemy = FindEnemyInView(target))
-    enemy->AddHealthPoint(-Damaged, weaponCurrent);
+  if (const Ref<IHealth> victim = FindTargetInView(target))
+    victim->AddHealthPoint(-Damaged, weaponCurrent);
 }
 
 }  // namespace game

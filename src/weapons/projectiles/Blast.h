@@ -11,12 +11,11 @@
 
 namespace game {
 
-// Calls `hurt` for everyone whom a blast reaches: once, however many colliders he has.
+// Calls `hurt` for everyone whose colliders these are: once, however many he has.
 template <class Hurt>
-void ForEachInBlast(Vec2 center, float radius, LayerMask mask, const Hurt& hurt) {
+void ForEachOwner(const Found<Ref<Collider>>& colliders, const Hurt& hurt) {
   Found<Ref<SceneObject>> reached;
-  for (const Ref<Collider>& collider :
-       World::Current().Get<Physics>().FindInCircle(center, radius, mask)) {
+  for (const Ref<Collider>& collider : colliders) {
     SceneObject& owner = OwnerOf(*collider);
     if (std::find(reached.begin(), reached.end(), &owner) == reached.end()) reached.Add(owner);
   }
@@ -24,10 +23,15 @@ void ForEachInBlast(Vec2 center, float radius, LayerMask mask, const Hurt& hurt)
     if (owner) hurt(*owner);
 }
 
-// Blasts of the player's side spare enemies that he cannot see.
-inline Ref<BaseEnemy> FindEnemyInView(const SceneObject& object) {
+template <class Hurt>
+void ForEachInBlast(Vec2 center, float radius, LayerMask mask, const Hurt& hurt) {
+  ForEachOwner(World::Current().Get<Physics>().FindInCircle(center, radius, mask), hurt);
+}
+
+// Blasts of the player's side spare enemies that he cannot see, but no barrels or crates.
+inline Ref<IHealth> FindTargetInView(const SceneObject& object) {
   const Ref<BaseEnemy> enemy = object.Find<BaseEnemy>();
-  return enemy && enemy->isInCamera ? enemy : nullptr;
+  return enemy && !enemy->isInCamera ? nullptr : object.Find<IHealth>();
 }
 
 }  // namespace game

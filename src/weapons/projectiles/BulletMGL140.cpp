@@ -40,7 +40,7 @@ void BulletMGL140::OnUpdate(float deltaTime) {
 
 void BulletMGL140::Meet(Collider& other) {
   const std::string& tag = TagOf(other);
-  if (tag == TagString::ENEMY || tag == TagString::GROUND || IsArmoured(other))
+  if (tag == TagString::ENEMY || tag == TagString::GROUND || tag == TagString::EXPLOSIVE || IsArmoured(other))
     object().Switch(false);
 }
 
@@ -52,10 +52,10 @@ void BulletMGL140::WhenSwitchedOff() {
 void BulletMGL140::Explode() {
   fx().ShowFxNo01(object().position(), 1);
   ForEachInBlast(object().position(), Radis_Damage, maskEnemy, [this](const SceneObject& target) {
-    const Ref<BaseEnemy> enemy = FindEnemyInView(target);
-    if (!enemy) return;
-    if (isCritical) fx().CreateCritical(enemy->GetPosition());
-    enemy->AddHealthPoint(-Damaged, EWeapon::MGL140);
+    const Ref<IHealth> victim = FindTargetInView(target);
+    if (!victim) return;
+    if (isCritical) fx().CreateCritical(target.position());
+    victim->AddHealthPoint(-Damaged, EWeapon::MGL140);
   });
 }
 

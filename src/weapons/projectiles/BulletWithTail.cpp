@@ -20,8 +20,8 @@ void BulletWithTail::WhenSwitchedOff() {
   const Vec2 place = object().position();
   fx().ShowEffect(RandomUpTo(4, 5), place, kScale, /*isShake=*/false, /*isPlaySound=*/true);
   ForEachInBlast(place, kRadius, layerMask, [this](const SceneObject& object) {
-    if (const Ref<BaseEnemy> enemy = FindEnemyInView(object))
-      enemy->AddHealthPoint(-Damage, EWeapon::M4A1);
+    if (const Ref<IHealth> victim = FindTargetInView(object))
+      victim->AddHealthPoint(-Damage, EWeapon::M4A1);
   });
 }
 

@@ -141,10 +141,10 @@ void RocketPlayer::ExplosiveBullet() {
   if (syncRocketPlayer) syncRocketPlayer->SendRpc_ExplosiveBullet();
   ShowEffectExplosiveBullet();
   ForEachInBlast(place, kBlastRadius, layerMask, [&](const SceneObject& object) {
-    const Ref<BaseEnemy> enemy = FindEnemyInView(object);
-    if (!enemy) return;
+    const Ref<IHealth> victim = FindTargetInView(object);
+    if (!victim) return;
     if (isCritical) fx().CreateCritical(object.position());
-    enemy->AddHealthPoint(-damage, EWeapon::ROCKET);
+    victim->AddHealthPoint(-damage, EWeapon::ROCKET);
   });
 }
 

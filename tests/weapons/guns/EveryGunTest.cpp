@@ -114,6 +114,12 @@ TEST_P(EveryGunTest, KillsAndSpendsAtEachRank) {
   EXPECT_TRUE(FireUntil([&] { return ground.soldier().isGunDefault; })) << "is kept when empty";
 }
 
+TEST_P(EveryGunTest, OpensAWayThatABarrelBlocks) {
+  ground.Arm(GetParam(), 0);
+  const Ref<SceneObject> barrel = ground.Place("Props/Barrel", ground.kStand.x + 1.5f);
+  EXPECT_TRUE(FireUntil([&] { return !barrel; }));
+}
+
 INSTANTIATE_TEST_SUITE_P(Guns, EveryGunTest,
                          testing::ValuesIn(GunKinds().begin(), GunKinds().end()),
                          testing::PrintToStringParamName());
