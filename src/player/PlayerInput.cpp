@@ -7,7 +7,7 @@
 #include "engine/ui/TouchStick.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
+#include "gameplay/tutorial/TutorialGamePlay.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerData.h"
 #include "player/PlayerJetpack.h"
@@ -68,7 +68,7 @@ void PlayerInput::OnUpdate(float deltaTime) {
 // With the keyboard, one sees more of the level without them. Whoever runs with keys and fires with
 // the mouse needs to see where.
 void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
-  if (GameMode::Instance().IsTutorial()) return;
+  if (!TutorialGamePlay::HasTaught(TutorialGamePlay::ALL)) return;
   const bool hasFingers = !World::Current().input.touches().empty();
   if (keyboard_.isFiring()) hasMouseAndKeys_ = false;
   if (hasFingers && keyboard_.isMoving()) hasMouseAndKeys_ = true;

@@ -73,7 +73,7 @@ bool OptionControl::ShowTaughtButtons() {
   if (!GameMode::Instance().IsTutorial()) return false;
   OptionControl::ShowWithTutorial();
   const int step = TutorialGamePlay::Step;
-  if (step > 3) return false;
+  if (step > 3 || isForKeyboard_) return false;
   SetButtons(step == 3 ? kTaught : 0);
   if (step >= 1) SetButton(JUMP, kTaught);
   return true;

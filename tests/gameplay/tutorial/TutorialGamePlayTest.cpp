@@ -58,6 +58,7 @@ TEST_F(TutorialGamePlayTest, AFirstStartLeadsThroughItToTheCampaign) {
   ASSERT_TRUE(game.WaitUntil([] { return GameState() == EGamePlay::WIN; }, 180));
   EXPECT_EQ(TutorialGamePlay::Step, TutorialGamePlay::ALL);
   EXPECT_TRUE(Script().Boss_Ultron_->IsDead());
+  EXPECT_FALSE(Player().object().isSwitchedOn()) << "the plane has left without him";
   game.HandOver(nullptr);
   game.Wait(8);
   EXPECT_FALSE(game.Find("Rewards/Bonus"));
