@@ -4,6 +4,7 @@ namespace game {
 
 // Physics layers by number.
 struct LayerInt {
+  static constexpr int TRANSPARENT_FX = 1;
   static constexpr int FALLEN = 3;
   static constexpr int BULLET_KORRIN = 8;
   static constexpr int KORRIN = 9;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <optional>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -9,7 +10,8 @@
 namespace game {
 
 // Puts a post under each end of the platform on its object, down to the next floor. High above the
-// ground it hangs on chains instead. They are only pictures, and stay when it turns or falls.
+// ground it hangs on chains instead, if there is something above. They are only pictures, and stay
+// when it turns or falls. What lies on a girder needs neither.
 class Propped : public Component {
  public:
   Asset<Sprite> post;   // repeats downward
@@ -21,8 +23,9 @@ class Propped : public Component {
   BOOST_DESCRIBE_CLASS(Propped, (), (post, chain, inset), (), ())
 
  private:
+  std::optional<float> FindSupport(Vec2 from, Vec2 direction, float length);  // how far away
   void AddPost(Vec2 top);
-  void AddChain(Vec2 bottom);
+  bool AddChain(Vec2 bottom);
   void Add(const Asset<Sprite>& picture, Vec2 top, float length);
 };
 
