@@ -109,13 +109,13 @@ void FormPVP::Show() {
 
 void FormPVP::Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type) {
   PopupManager::Click();
-  GameMode::Instance().PlayMatch(GameMode::PvpMode);
   isSolo = card.isOn;
   if (!isSolo)
     return Tell(GetText(PvP_1vs3_is_under_maintenance_Please_try_it_again_later),
                 GetText(Maintenance));
   const bool isGold = type == PvP_RoomProperty::GOLD;
   if (PopupManager::Owned(isGold ? Item::Gold : Item::Gem) < card.value) return OfferShop(isGold);
+  GameMode::Instance().PlayMatch(GameMode::PvpMode);
   ShowNote(Winner_Takes_The_Stakes);
   bettingAmount = card.value;
   bettingType = type;

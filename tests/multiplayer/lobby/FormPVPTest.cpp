@@ -76,7 +76,7 @@ TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
   Contestant::AskForMatch(game, /*isCoOp=*/false);
   game.Wait(2);
   EXPECT_FALSE(Room().IsOn());
-  game.Click("Two/No");
+  game.Press(Key::Back);
   PopupManager::SaveReward(Item::Gold, 1);
   game.Click("Solo/Gold1");
   EXPECT_TRUE(game.WaitUntil([] { return Room().InRoom(); }));
