@@ -11,6 +11,7 @@
 #include "AllComponents.h"
 #include "bosses/BossManager.h"
 #include "bosses/EBoss.h"
+#include "bosses/frame/BossFrame.h"
 #include "core/data/DataLoader.h"
 #include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
@@ -32,6 +33,7 @@
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/result/UserManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/camera/ObjectMove.h"
@@ -255,6 +257,32 @@ TEST_F(LevelScriptsTest, HeStandsWhileABossIsShownAndFightsInTheWideView) {
   ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 10));
   game.Wait(1);
   EXPECT_NEAR(LevelCamera().Size().sizeY, The<BossPlace>().viewSize, 0.01f);
+}
+
+TEST_F(LevelScriptsTest, WhoComesToABossWornDownFindsAMedkitBeforeHim) {
+  Play("Level 3");
+  const float x = The<BossPlace>().object().position().x - 10;
+  ASSERT_TRUE(game.WaitUntil([x] { return LocalSoldier().GetPosition().x > x; }, 120));
+  LocalSoldier().isBatTu = false;
+  LocalSoldier().HP = 1;
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().PercentHP() > 0.3f; }, 3));
+}
+
+TEST_F(LevelScriptsTest, ABossHitsLessHardAfterDefeatsInARow) {
+  const auto damageOfBoss = [this] {
+    Play("Level 3");
+    const auto boss = GameManager::Instance()->bossManager->Boss.As<BossFrame>();
+    boss->Init();
+    return boss->cacheEnemy->Damage;
+  };
+  const float usual = damageOfBoss();
+  UserManager::User().YouLost();
+  const float second = damageOfBoss();
+  UserManager::User().YouLost();
+  EXPECT_LT(second, usual);
+  EXPECT_LT(damageOfBoss(), second);
+  UserManager::User().ResetCountRepeat();
+  EXPECT_EQ(damageOfBoss(), usual);
 }
 
 TEST_F(LevelScriptsTest, WhoWakesBehindTheLastLinesStillMeetsTheBoss) {

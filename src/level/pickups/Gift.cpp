@@ -7,6 +7,7 @@
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerData.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 
@@ -37,8 +38,10 @@ void Gift::PickUp(const Collider& other) {
   if (other.object().tag != TagString::KORRIN || !object().isSwitchedOn()) return;
   object().Switch(false);
   if (eType == HP) {
-    if (const Ref<IHealth> health = other.object().Find<IHealth>())
-      health->AddHealthPoint(kHealth, EWeapon::NONE);
+    if (const Ref<PlayerMain> soldier = other.object().Find<PlayerMain>()) {
+      const float health = share > 0 ? share * soldier->_PlayerData->HPMax() : kHealth;
+      soldier->AddHealthPoint(health, EWeapon::NONE);
+    }
   } else {
     GameManager::Instance()->player->_PlayerJetpack->AddPower();
     GameManager::Instance()->audioManager->Items();

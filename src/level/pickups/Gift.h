@@ -13,6 +13,7 @@ class Gift : public CachingComponent {
   enum ETYPE { HP, BINH_XANG };  // health, jetpack fuel
 
   int eType = HP;
+  float share = 0;  // of all his health that it heals; 0: as little as what enemies leave
   std::vector<Ref<SceneObject>> objItem;  // by kind
 
   void Show(int eType);
@@ -21,7 +22,7 @@ class Gift : public CachingComponent {
   void TriggerEntered(Collider& other) override;
   void Collided(const Collision& collision) override;
 
-  BOOST_DESCRIBE_CLASS(Gift, (), (objItem, eType), (), ())
+  BOOST_DESCRIBE_CLASS(Gift, (), (objItem, eType, share), (), ())
 
  private:
   void PickUp(const Collider& other);
