@@ -1,5 +1,7 @@
 #include "level/scenery/ParallaxLayer.h"
 
+#include "engine/SceneObject.h"
+#include "engine/data/SceneFiles.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
 
@@ -8,6 +10,8 @@ namespace {
 
 // What the layers from the second on slow down to when the scenery has stopped passing by.
 constexpr float kSpeedsAtRest[] = {0.00333333f, 0.005f, 0.02f, 0.03f, 0.00333333f};
+
+constexpr float kSpeedOfFolds = 0.045f;  // between the nearest layer and the ground
 
 bool IsVertical() {
   return CameraController::Instance()->orientaltion == CameraController::VERTICAL;
@@ -22,10 +26,17 @@ void ParallaxLayer::AtStart() {
   previous_ = camera.Position();
   Dress(materialParallaxes, textures);
   Dress(materialClouds, cloudTextures);
+  if (hasHorizon) AddFolds();
   for (MaterialParallax& cloud : materialClouds) cloud.renderer->material.tint = cloudColor;
   for (const MaterialParallax& layer : materialParallaxes)
     bgMaxSpeed_ = std::max(bgMaxSpeed_, layer.speed);
   isInit_ = true;
+}
+
+// The near land, which shows wherever the ground falls away.
+void ParallaxLayer::AddFolds() {
+  SceneObject& folds = *CreateFromTemplate("Backdrops/Folds", object());
+  materialParallaxes.push_back({folds.Find<MeshRenderer>(), kSpeedOfFolds});
 }
 
 void ParallaxLayer::Dress(std::vector<MaterialParallax>& layers,

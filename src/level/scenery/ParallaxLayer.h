@@ -42,6 +42,7 @@ class ParallaxLayer : public Component {
                        (), ())
 
  private:
+  void AddFolds();
   void Scroll(float Vec2::*axis, float way);
   void Dress(std::vector<MaterialParallax>& layers, const std::vector<Asset<Sprite>>& pictures);
 
