@@ -173,6 +173,7 @@ TEST_P(RaceEndingTest, SettlesTheStakeOnce) {
   game.Wait(10);
   const bool isWon = GetParam().outcome == PvPWin;
   EXPECT_EQ(ProfileManager::pvpProfile->Score, isWon ? 14 : 0);
+  EXPECT_EQ(ProfileManager::pvpProfile->WinRate, isWon ? 100 : 0);
   EXPECT_EQ(game.GoldGained(), isWon ? kStake : -kStake);
 }
 

@@ -43,6 +43,7 @@ void MatchResult::SettlePvp(bool isWon) {
   scoreBefore_ = profile.Score;
   points_ = PointsAt(scoreBefore_, profile.WinStreak()) * (isWon ? 1 : -1);
   profile.Score.setValue(scoreBefore_ + points_);
+  profile.CountMatch(isWon);
 }
 
 void MatchResult::SettleCoopWin() {

@@ -1,5 +1,7 @@
 #include "multiplayer/lobby/PvP_FakePlayer.h"
 
+#include <algorithm>
+
 #include "core/persistence/ProfileManager.h"
 #include "multiplayer/lobby/PvP_FakePlayerManager.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
@@ -28,7 +30,7 @@ void PvP_FakePlayer::Init() {
   CountryCode = RandomBelow(0, kCountries);
   const PvpProfile& rival = *ProfileManager::pvpProfile;
   Power = ALittleMoreThan(rival.Power());
-  WinRate = ALittleMoreThan(rival.WinRate);
+  WinRate = std::min(ALittleMoreThan(rival.WinRate), 100);
   PvpScore = ALittleMoreThan(rival.Score);
   Vip = ALittleMoreThan(rival.Vip());
   RankLevel = ALittleMoreThan(rival.RankLevel());

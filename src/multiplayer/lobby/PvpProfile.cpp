@@ -8,6 +8,12 @@
 
 namespace game {
 
+void PvpProfile::CountMatch(bool isWon) {
+  TotalMatch.setValue(TotalMatch + 1);
+  TotalWinMatch.setValue(TotalWinMatch + isWon);
+  WinRate.setValue(100 * TotalWinMatch / TotalMatch);
+}
+
 int PvpProfile::Power() const { return PowerManager::TotalPower(); }
 
 int PvpProfile::Vip() const {

@@ -15,7 +15,8 @@ class PvpProfile {
                               -1};
 
  public:
-  RangedProfileData WinRate{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.winRate", 0, 0};
+  RangedProfileData WinRate{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.winRate", 0, 0,
+                            100};
   RangedProfileData Score{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.score", 0, 0};
 
  private:
@@ -27,6 +28,7 @@ class PvpProfile {
   RangedProfileData TotalMatch{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.totalMatch", 0,
                                0};
 
+  void CountMatch(bool isWon);
   int Power() const;
   int Vip() const;
   int RankLevel() const;
