@@ -91,9 +91,14 @@ void ShowWeapon(CardWeaponLoadout& card, const Weapons& weapons, int index) {
   if (!aniRank[rank].empty()) card.obj_EffectByRank->Play(0, aniRank[rank], true);
 }
 
+// Without the marks that only keep Persian letters from joining.
+size_t LettersIn(std::u32string_view text) {
+  return text.size() - std::ranges::count(text, U'\u200C');
+}
+
 std::string BossTitle() {
   std::u32string name = CodePoints(UpperCase(NameOf(ProfileManager::bossCurrent)));
-  if (ThisPlatform::Length() < 1.1f && name.size() > 16) name = name.substr(0, 14) + U"...";
+  if (ThisPlatform::Length() < 1.1f && LettersIn(name) > 16) name = name.substr(0, 14) + U"...";
   if (ThisPlatform::Length01() < 0.6f && name.size() > 6) name = name.substr(0, 5) + U"...";
   return Text(UpperCase(GetText(Localization0::Boss)), ": ", Utf8(name));
 }
