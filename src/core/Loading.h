@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The panel over a scene that loads. It shows another tip each time.
+// The panel over a scene that loads. It shows a tip.
 class Loading : public Component {
  public:
   Ref<Label> text;
