@@ -47,7 +47,7 @@ constexpr Trial kTrials[] = {
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
-     " [--as beginner|average|good [--stars]|--still]"
+     " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"
      " [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
 };
 

@@ -23,11 +23,12 @@ enum Challenges {
   NoRevival,
   Kills,
   Grenades,
+  NoGrenades,
   Melee,
   Skill,
   NoSkill,
   Rifle,
-  RifleCombo
+  Helicopter
 };
 constexpr int kGrenades = 5;
 constexpr int kMelee = 4;
@@ -39,11 +40,12 @@ constexpr Challenge kChallenges[] = {
     {EStarGame::REVIVE, Localization0::Mission_No_Revive, 0},
     {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill, 1, kAnything},
     {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, 1, kGrenades},
+    {EStarGame::DONT_USE_WEAPON, Localization0::Mission_No_Grenades, 0, kGrenades},
     {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, 1, kMelee},
     {EStarGame::USE_SKILL_BY, Localization0::Mission_Use_Skill, 0},
     {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill, 0},
     {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun, 1},
-    {EStarGame::REACH_COMBO_WITH_GUN, Localization0::Mission_Combo_With_Gun, 1},
+    {EStarGame::DESTROY_CH_47, Localization0::Mission_CH_47, 0},  // s
 };
 
 struct Asked {
@@ -53,74 +55,74 @@ struct Asked {
 // clang-format off
 constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     // Jungle
-    {{Melee, 2}, {Health, 80}},  // 0
-    {{Combo, 12}, {Health, 60}},  // 1
-    {{Melee, 4}, {NoSkill}},  // 2
-    {{Skill, 2}, {Time, 170}},  // 3
-    {{Time, 70}, {Combo, 14}},  // 4
-    {{Grenades, 3}, {Health, 60}},  // 5
+    {{Melee, 3}, {Health, 55}},  // 0
+    {{Combo, 17}, {Health, 40}},  // 1
+    {{Melee, 6}, {Combo, 26}},  // 2
+    {{Skill, 2}, {Helicopter, 80}},  // 3
+    {{Time, 50}, {Combo, 28}},  // 4
+    {{Grenades, 3}, {Health, 50}},  // 5
     {{Health, 50}, {NoSkill}},  // 6
-    {{RifleCombo, 14}, {Melee, 3}},  // 7
-    {{Melee, 5}, {NoRevival}},  // 8
-    {{Health, 75}, {Time, 130}},  // 9
-    {{Grenades, 4}, {Skill, 2}},  // 10
-    {{Combo, 14}, {Health, 50}},  // 11
+    {{Rifle, 34}, {Melee, 3}},  // 7
+    {{Melee, 4}, {NoRevival}},  // 8
+    {{Health, 50}, {Time, 115}},  // 9
+    {{Grenades, 2}, {Skill, 2}},  // 10
+    {{Combo, 21}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 4}, {Combo, 25}},  // 12
-    {{Melee, 5}, {Time, 140}},  // 13
+    {{Grenades, 3}, {Combo, 40}},  // 12
+    {{Melee, 5}, {Time, 135}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
-    {{Health, 70}, {Time, 85}},  // 15
-    {{Time, 110}, {Skill, 2}},  // 16
-    {{Melee, 3}, {NoRevival}},  // 17
-    {{Grenades, 5}, {Health, 40}},  // 18
-    {{Health, 50}, {Grenades, 2}},  // 19
-    {{Melee, 4}, {Health, 45}},  // 20
-    {{RifleCombo, 25}, {Melee, 6}},  // 21
-    {{Skill, 2}, {Health, 50}},  // 22
+    {{Health, 50}, {Time, 70}},  // 15
+    {{Time, 100}, {NoGrenades}},  // 16
+    {{Skill, 2}, {NoRevival}},  // 17
+    {{Grenades, 4}, {Health, 70}},  // 18
+    {{Health, 40}, {Skill, 2}},  // 19
+    {{Melee, 5}, {Health, 35}},  // 20
+    {{Combo, 45}, {Melee, 4}},  // 21
+    {{Combo, 50}, {Health, 40}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Melee, 2}, {Health, 40}},  // 24
-    {{Skill, 2}, {Time, 125}},  // 25
-    {{Combo, 35}, {Skill, 1}},  // 26
-    {{Time, 75}, {Melee, 3}},  // 27
-    {{NoSkill}, {Health, 45}},  // 28
-    {{Skill, 2}, {Combo, 18}},  // 29
-    {{Health, 65}, {Kills, 26}},  // 30
-    {{Skill, 1}, {Time, 85}},  // 31
+    {{Melee, 3}, {Health, 50}},  // 24
+    {{Skill, 2}, {Time, 115}},  // 25
+    {{Combo, 60}, {NoGrenades}},  // 26
+    {{Time, 80}, {Melee, 3}},  // 27
+    {{NoSkill}, {Health, 30}},  // 28
+    {{Skill, 2}, {Combo, 26}},  // 29
+    {{Health, 60}, {Kills, 32}},  // 30
+    {{Health, 40}, {Time, 70}},  // 31
     {{Melee, 2}, {NoRevival}},  // 32
-    {{Health, 50}, {NoSkill}},  // 33
-    {{Combo, 18}, {Melee, 2}},  // 34
-    {{Skill, 2}, {Health, 40}},  // 35
+    {{Health, 45}, {NoSkill}},  // 33
+    {{Combo, 22}, {Melee, 2}},  // 34
+    {{Skill, 2}, {Health, 30}},  // 35
 
     // Harbour
-    {{Melee, 2}, {NoSkill}},  // 36
-    {{Skill, 2}, {Time, 100}},  // 37
-    {{Health, 50}, {Skill, 3}},  // 38
+    {{Combo, 40}, {Melee, 2}},  // 36
+    {{Skill, 2}, {Time, 80}},  // 37
+    {{Health, 35}, {Skill, 3}},  // 38
     {{NoSkill}, {Health, 70}},  // 39
-    {{Melee, 2}, {NoRevival}},  // 40
-    {{Combo, 16}, {Skill, 2}},  // 41
-    {{Time, 100}, {Melee, 2}},  // 42
-    {{Skill, 1}, {RifleCombo, 15}},  // 43
-    {{Health, 50}, {Time, 110}},  // 44
-    {{Combo, 16}, {Time, 95}},  // 45
-    {{Time, 85}, {NoRevival}},  // 46
-    {{Skill, 3}, {Time, 170}},  // 47
+    {{Melee, 2}, {Combo, 20}},  // 40
+    {{Combo, 22}, {Skill, 3}},  // 41
+    {{Time, 75}, {Melee, 2}},  // 42
+    {{Rifle, 60}, {Health, 30}},  // 43
+    {{NoRevival}, {Time, 95}},  // 44
+    {{Combo, 20}, {Time, 80}},  // 45
+    {{Health, 40}, {NoGrenades}},  // 46
+    {{NoSkill}, {Time, 155}},  // 47
 
     // Volcano
-    {{Melee, 3}, {Combo, 20}},  // 48
-    {{Skill, 2}, {Health, 75}},  // 49
-    {{RifleCombo, 18}, {NoRevival}},  // 50
-    {{Health, 75}, {Kills, 14}},  // 51
-    {{Skill, 1}, {Time, 110}},  // 52
-    {{Skill, 3}, {Health, 50}},  // 53
-    {{Combo, 18}, {NoSkill}},  // 54
-    {{Skill, 2}, {Time, 85}},  // 55
-    {{Health, 75}, {Melee, 2}},  // 56
-    {{Health, 60}, {NoSkill}},  // 57
-    {{Combo, 16}, {Skill, 2}},  // 58
-    {{Skill, 4}, {NoRevival}},  // 59
+    {{Melee, 3}, {Combo, 60}},  // 48
+    {{Skill, 2}, {Health, 80}},  // 49
+    {{Rifle, 44}, {Health, 35}},  // 50
+    {{Health, 85}, {Kills, 26}},  // 51
+    {{Combo, 28}, {Time, 85}},  // 52
+    {{Skill, 3}, {Health, 45}},  // 53
+    {{Combo, 24}, {NoGrenades}},  // 54
+    {{Skill, 2}, {Time, 60}},  // 55
+    {{Melee, 2}, {NoRevival}},  // 56
+    {{Health, 45}, {NoSkill}},  // 57
+    {{Combo, 26}, {Health, 55}},  // 58
+    {{Skill, 3}, {NoRevival}},  // 59
 };
 // clang-format on
 
@@ -132,8 +134,7 @@ MissionData MissionOf(const Asked& asked, int difficulty) {
                       .type = challenge.type,
                       .require = Text(threshold, "|", challenge.index)};
   if (amount > 0) mission.valueDesc = {Text(amount)};
-  if (challenge.type == EStarGame::KILL_ENEMY_WITH_GUN ||
-      challenge.type == EStarGame::REACH_COMBO_WITH_GUN) {
+  if (challenge.type == EStarGame::KILL_ENEMY_WITH_GUN) {
     constexpr int kMainGuns = 0;  // whose first is the rifle
     mission.require += Text("|", kMainGuns);
     mission.valueDesc.push_back(TextOf(Localization0::M4A1));

@@ -16,7 +16,7 @@
 namespace game {
 namespace {
 
-constexpr float kStalked = 3.5f;    // units from which he goes for a soldier
+constexpr float kStalked = 5;       // units from which he goes for a soldier
 constexpr float kSameLevel = 0.7f;  // units up or down
 constexpr float kInReach = 0.8f;    // units
 constexpr float kBoldAbove = 0.4f;  // of all health
@@ -28,6 +28,11 @@ bool Lacks(Localization0 task) {
   for (size_t star = 0; star < met.size(); ++star)
     if (level->missionData[star].idDesc == task && !met[star]) return true;
   return false;
+}
+
+bool Asks(Localization0 task) {
+  const MissionDataLevel* level = StarMission::CurrentLevel();
+  return level && std::ranges::contains(level->missionData, task, &MissionData::idDesc);
 }
 
 // How far it is to the nearest soldier whom the blade could reach.
@@ -62,7 +67,8 @@ Dodger::Move StarHunter::Wish(const PlayerMain& player, const Ref<BaseEnemy>& bo
 
 void StarHunter::Press(Input& input, Key key, bool isDown) {
   const bool waits = key == Key::X && toQuarry_ != 0 && std::abs(toQuarry_) > kInReach;
-  Person::Press(input, key, isDown && !waits);
+  const bool refrains = key == Key::C && Asks(Localization0::Mission_No_Grenades);
+  Person::Press(input, key, isDown && !waits && !refrains);
 }
 
 }  // namespace game

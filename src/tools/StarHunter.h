@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A person who has read what the level's stars ask for. He spends grenades and his skill where they
+// A person who has read what the level's stars ask for. He spends grenades and his skill only where they
 // count, and lets soldiers come close where the blade does.
 class StarHunter : public Person {
  public:

@@ -142,7 +142,7 @@ bool Mission::IsMet(const MissionData& mission) const {
     case EStarGame::DONT_STOP_JETPACK:
       return !isJetpackTouchGround;
     case EStarGame::DESTROY_CH_47:
-      return isDestroyCH_47 && TimeGamePlay <= require.amount;
+      return isDestroyCH_47 && timeDestroyCH_47 <= require.amount;
     case EStarGame::KILL_ENEMY_WITH_GUN: {
       const Gun* gun = GunOf(require.family, require.index);
       return gun && gun->GetTotalEnemy() >= require.amount;

@@ -43,7 +43,8 @@ class Mission {
   int KillEnemyByKnife = 0;
   int CountKillEnemyTruck = 0;
   int CountUseSkills = 0;
-  float TimeGamePlay = 0;  // s
+  float TimeGamePlay = 0;      // s
+  float timeDestroyCH_47 = 0;  // s of play when it fell
   bool isKnifeBoss = false;
   bool isLaserBoss = false;
   bool isRevive = false;

@@ -9,6 +9,7 @@
 #include "core/Bootstrap.h"
 #include "core/ParseText.h"
 #include "core/data/ELevel.h"
+#include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/FileStore.h"
 #include "engine/Text.h"
@@ -101,12 +102,14 @@ void KeepSoldierGoing() {
   }
 }
 
-void PrepareLevel(const std::string& scene, GameMode::Mode mode) {
+void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   Bootstrap::CatchUp();
   const ELevel played = LevelOfScene(scene).value_or(ELevel{});
   GameMode::Instance().PlayLevel(played, mode);
   const int level = static_cast<int>(played);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(mode, level));
+  constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
+  const int reached = std::min(mode * kLevels + level + ahead, 3 * kLevels - 1);
+  ReachPower(PowerManager::TotalPowerRequireCampaign(reached / kLevels, reached % kLevels));
   const KorrinProfile& soldier = *ProfileManager::korrins[0];
   const int gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade();
   ReachHealth(std::max(CampaignFactor(mode, level),
@@ -118,7 +121,7 @@ std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         const Conditions& conditions) {
   if (conditions.hasMishaps) player = std::make_shared<Mishaps>(std::move(player), seed);
   auto game = std::make_unique<Playthrough>(seed, std::move(player), conditions.screen);
-  PrepareLevel(scene, conditions.mode);
+  PrepareLevel(scene, conditions.mode, conditions.ahead);
   ProfileManager::grenadesProfile.at(0)->TotalBomb.setValue(conditions.grenades);
   if (const GunKind* gun = conditions.gun) {
     Own(*gun);

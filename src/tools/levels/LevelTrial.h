@@ -26,8 +26,9 @@ std::vector<std::string> ChosenScenes(const std::string& choice);
 
 // Chooses a level as the menus would, for a player with the power that it asks for, and with a
 // soldier who has kept up with his gun, or is as much tougher as the difficulty hits harder. What
-// is left to do is to start its scene.
-void PrepareLevel(const std::string& scene, GameMode::Mode mode = GameMode::NORMAL);
+// is left to do is to start its scene. Who comes back is some levels ahead: behind the last one
+// follows the next difficulty.
+void PrepareLevel(const std::string& scene, GameMode::Mode mode = GameMode::NORMAL, int ahead = 0);
 
 void HealSoldier();  // while he lives and the game runs
 // Pays for a revive if one is offered. Where none would be, he is healed. To be called each frame.
@@ -39,6 +40,7 @@ struct Conditions {
   const GunKind* gun = nullptr;  // always in his hands, as good as the first one would be
   bool hasMishaps = false;
   int grenades = 0;  // that he takes along
+  int ahead = 0;     // levels by which his power is beyond the one that is played
 };
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         std::shared_ptr<InputSource> player,

@@ -68,6 +68,7 @@ Conditions ReadConditions(Arguments& arguments) {
 bool PlayLevel(Arguments& arguments) {
   const int seeds = arguments.Number("--seeds", 1);
   Conditions conditions = ReadConditions(arguments);
+  conditions.ahead = arguments.Number("--ahead", 0);
   const std::string person = arguments.Value("--as");
   const bool wantsStars = arguments.Flag("--stars");
   const FightOptions options = FightOptions::Read(arguments);

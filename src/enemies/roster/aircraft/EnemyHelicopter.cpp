@@ -123,6 +123,7 @@ void EnemyHelicopter::Hit(float) {
   if (!JustDied()) return void(skeletonAnimation->Play(1, "Hit"));
   if (const auto& mission = GameManager::Instance()->mMission) {
     mission->isDestroyCH_47 = true;
+    mission->timeDestroyCH_47 = mission->TimeGamePlay;
     if (!GameMode::Instance().IsTutorial()) mission->StartCheck();
   }
   SetDie();
