@@ -21,24 +21,22 @@ enum Challenges {
   Time,
   Health,
   NoRevival,
-  Kills,
   Grenades,
   NoGrenades,
   Melee,
   Skill,
   NoSkill,
   Rifle,
-  Helicopter
+  Helicopter,
+  Flight
 };
 constexpr int kGrenades = 5;
 constexpr int kMelee = 4;
-constexpr int kAnything = -1;
 constexpr Challenge kChallenges[] = {
     {EStarGame::COMBO, Localization0::Mission_Combo, 1},
     {EStarGame::TIME, Localization0::Mission_Time, 0},       // s
     {EStarGame::HP_MAIN, Localization0::Mission_Health, 0},  // %
     {EStarGame::REVIVE, Localization0::Mission_No_Revive, 0},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill, 1, kAnything},
     {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, 1, kGrenades},
     {EStarGame::DONT_USE_WEAPON, Localization0::Mission_No_Grenades, 0, kGrenades},
     {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, 1, kMelee},
@@ -46,6 +44,7 @@ constexpr Challenge kChallenges[] = {
     {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill, 0},
     {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun, 1},
     {EStarGame::DESTROY_CH_47, Localization0::Mission_CH_47, 0},  // s
+    {EStarGame::DONT_STOP_JETPACK, Localization0::Mission_Jetpack, 0},
 };
 
 struct Asked {
@@ -70,26 +69,26 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 
     // Desert
     {{Grenades, 3}, {Combo, 40}},  // 12
-    {{Melee, 5}, {Time, 135}},  // 13
+    {{Melee, 5}, {Time, 140}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
-    {{Time, 100}, {NoGrenades}},  // 16
+    {{Time, 105}, {NoGrenades}},  // 16
     {{Skill, 2}, {NoRevival}},  // 17
     {{Grenades, 4}, {Health, 70}},  // 18
     {{Health, 40}, {Skill, 2}},  // 19
     {{Melee, 5}, {Health, 35}},  // 20
     {{Combo, 45}, {Melee, 4}},  // 21
-    {{Combo, 50}, {Health, 40}},  // 22
+    {{Combo, 45}, {Health, 40}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
     {{Melee, 3}, {Health, 50}},  // 24
     {{Skill, 2}, {Time, 115}},  // 25
-    {{Combo, 60}, {NoGrenades}},  // 26
+    {{Combo, 55}, {NoGrenades}},  // 26
     {{Time, 80}, {Melee, 3}},  // 27
     {{NoSkill}, {Health, 30}},  // 28
     {{Skill, 2}, {Combo, 26}},  // 29
-    {{Health, 60}, {Kills, 32}},  // 30
+    {{Health, 60}, {Flight}},  // 30
     {{Health, 40}, {Time, 70}},  // 31
     {{Melee, 2}, {NoRevival}},  // 32
     {{Health, 45}, {NoSkill}},  // 33
@@ -108,13 +107,13 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{NoRevival}, {Time, 95}},  // 44
     {{Combo, 20}, {Time, 80}},  // 45
     {{Health, 40}, {NoGrenades}},  // 46
-    {{NoSkill}, {Time, 155}},  // 47
+    {{NoSkill}, {Time, 160}},  // 47
 
     // Volcano
     {{Melee, 3}, {Combo, 60}},  // 48
     {{Skill, 2}, {Health, 80}},  // 49
     {{Rifle, 44}, {Health, 35}},  // 50
-    {{Health, 85}, {Kills, 26}},  // 51
+    {{Health, 85}, {Flight}},  // 51
     {{Combo, 28}, {Time, 85}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
     {{Combo, 24}, {NoGrenades}},  // 54

@@ -3,12 +3,17 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/data/Floors.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/Owner.h"
+#include "engine/World.h"
 #include "engine/physics/CharacterController.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
+#include "level/pickups/Gift.h"
+#include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
@@ -32,7 +37,7 @@ bool Lacks(Localization0 task) {
 
 bool Asks(Localization0 task) {
   const MissionDataLevel* level = StarMission::CurrentLevel();
-  return level && std::ranges::contains(level->missionData, task, &MissionData::idDesc);
+  return level && std::ranges::count(level->missionData, task, &MissionData::idDesc) > 0;
 }
 
 // How far it is to the nearest soldier whom the blade could reach.
@@ -45,6 +50,36 @@ float WayToQuarry(const PlayerMain& player) {
     if (nearest == 0 || std::abs(way.x) < std::abs(nearest)) nearest = way.x;
   }
   return nearest;
+}
+
+// The height at which he gets over what lies ahead, and reaches the next fuel can. With little fuel
+// he flies low, where most cans are.
+float HeightToFly(const PlayerMain& player) {
+  constexpr float kPlenty = 0.6f;                   // of a tank
+  constexpr float kAhead[] = {0, 0.8f, 1.5f};       // units
+  constexpr float kReach = 0.5f;                    // units from his feet up to a can
+  constexpr float kSeesCans = 8, kSeesFloors = 10;  // units
+  const Vec2 place = player.GetPosition();
+  const float clearance = player._PlayerJetpack->Power > kPlenty ? 1 : 0.5f;
+  float height = place.y - 1;
+  for (const float ahead : kAhead)
+    if (const auto floor = World::Current().Get<Physics>().CastRay(place + Vec2{ahead, 3}, {0, -1},
+                                                                   kSeesFloors, kFloors))
+      height = std::max(height, floor->point.y + clearance);
+  float nearest = kSeesCans;
+  for (const Ref<Gift>& can : World::Current().FindAll<Gift>()) {
+    const Vec2 at = can->object().position();
+    if (can->eType != Gift::BINH_XANG || at.x < place.x || at.x > place.x + nearest) continue;
+    nearest = at.x - place.x;
+    height = std::max(height, at.y - kReach);
+  }
+  return height;
+}
+
+Dodger::Move StayInTheAir(const PlayerMain& player) {
+  constexpr float kForesight = 0.15f;  // s
+  const float falling = std::min(player._controller->velocity().y, 0.0f);
+  return {.way = 1, .jumps = player.GetPosition().y + falling * kForesight < HeightToFly(player)};
 }
 
 }  // namespace
@@ -61,13 +96,15 @@ void StarHunter::Poll(Input& input) {
 }
 
 Dodger::Move StarHunter::Wish(const PlayerMain& player, const Ref<BaseEnemy>& boss) {
-  if (toQuarry_ == 0 || !player._controller->isGrounded()) return Person::Wish(player, boss);
+  const bool isGrounded = player._controller->isGrounded();
+  if (!isGrounded && Asks(Localization0::Mission_Jetpack)) return StayInTheAir(player);
+  if (toQuarry_ == 0 || !isGrounded) return Person::Wish(player, boss);
   return {.way = toQuarry_ < 0 ? -1 : 1};
 }
 
 void StarHunter::Press(Input& input, Key key, bool isDown) {
   const bool waits = key == Key::X && toQuarry_ != 0 && std::abs(toQuarry_) > kInReach;
-  const bool refrains = key == Key::C && Asks(Localization0::Mission_No_Grenades);
+  const bool refrains = isDown && key == Key::C && Asks(Localization0::Mission_No_Grenades);
   Person::Press(input, key, isDown && !waits && !refrains);
 }
 

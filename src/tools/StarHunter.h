@@ -5,8 +5,8 @@
 
 namespace game {
 
-// A person who has read what the level's stars ask for. He spends grenades and his skill only where they
-// count, and lets soldiers come close where the blade does.
+// A person who has read what the level's stars ask for. He spends grenades and his skill where they
+// count, spares them where that does, and lets soldiers come close where the blade counts.
 class StarHunter : public Person {
  public:
   using Person::Person;

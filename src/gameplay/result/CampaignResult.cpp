@@ -16,6 +16,7 @@
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
+#include "menus/shell/ReadingOrder.h"
 #include "online/analytics/FireBaseManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/QuestToasts.h"
@@ -159,7 +160,9 @@ Routine CampaignResult::IEShowCampaignWin() {
 Routine CampaignResult::ShowStars() {
   co_await Seconds(kStep);
   for (size_t i = 0; i < stars_.size(); ++i) {
-    (stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(i)->Switch(true);
+    // The places stand from right to left.
+    const size_t place = ReadingOrder::IsFromRight() ? i : stars_.size() - 1 - i;
+    (stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(place)->Switch(true);
     co_await Seconds(kStarTime);
   }
 }

@@ -198,7 +198,7 @@ void PopupPictures(Album& album) {
   AddForm(album, "PopupResult", [](Session& session) {
     StartLevel(session);
     GameManager::Instance()->StateManager->SetGameWin();
-    session.WaitUntil([&] { return static_cast<bool>(session.Find("Rewards/Bonus")); });
+    session.WaitUntil([&] { return static_cast<bool>(session.Find("Buttons/Restart")); });
   });
 }
 

@@ -15,6 +15,7 @@
 #include "level/gates/GateCampaign.h"
 #include "level/gates/StartGateCampaign.h"
 #include "player/PlayerMain.h"
+#include "progression/quests/Mission.h"
 #include "tools/ProvingGround.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -126,6 +127,7 @@ TEST_F(MachinesTest, TheTransportComesBackUntilItIsShotDown) {
   const SceneObject& healthBar = *game().hudManager->LineBlood;
   ASSERT_TRUE(ground.Fight(5, [&] { return healthBar.isSwitchedOn(); }));
   ShootDown(helicopter);
+  EXPECT_GT(game().mMission->timeDestroyCH_47, 15);
   EXPECT_FALSE(healthBar.isSwitchedOn());
   EXPECT_TRUE(ground.Fight(2, [&] { return !helicopter.object().isActive(); }));
 }

@@ -2,6 +2,7 @@
 
 #include "core/persistence/UserProfile.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/Mission.h"
 #include "progression/rewards/VipData.h"
 #include "progression/shop/InAppProfile.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -34,6 +35,7 @@ TEST_F(PopupRescueTest, GoldBringsHimBackWithMostOfHisHealth) {
   world.RunFor(0.2f);
   EXPECT_EQ(State().EState, EGamePlay::RUNNING);
   EXPECT_FLOAT_EQ(Game().player->PercentHP(), 0.8f);
+  EXPECT_TRUE(Game().mMission->isRevive);  // which costs him a star in some levels
   EXPECT_FALSE(IsOpen());
 
   Die();

@@ -42,6 +42,12 @@ TEST_F(MissionTest, AStarIsWonByWhatTheMissionAsksFor) {
       {EStarGame::DONT_USE_WEAPON, "0|5", [](Mission& level) { level.isDontUseGrenades = false; },
        false},
       {EStarGame::USE_SKILL_BY, "1|0", [](Mission& level) { level.CountUseSkills = 1; }},
+      {EStarGame::DESTROY_CH_47, "80|0",
+       [](Mission& level) {
+         level.isDestroyCH_47 = true;
+         level.timeDestroyCH_47 = 79;
+         level.TimeGamePlay = 120;  // it fell in time, and the level went on
+       }},
       {EStarGame::DONT_USE_SKILL, "0|0", [](Mission& level) { level.CountUseSkills = 1; }, false},
       {EStarGame::KILL_ENEMY_WITH_GUN, "2|3|1",
        [](Mission& level) {
