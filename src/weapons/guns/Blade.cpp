@@ -10,6 +10,7 @@
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/profiles/MeleProfile.h"
@@ -48,7 +49,9 @@ bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
   game.fxManager->ShowEffect(kBlow, OwnerOf(other).position(), {1, 1}, /*isShake=*/true,
                              /*isPlaySound=*/true);
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
-  const float damage = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
+  // He has to swing at whoever stands before him, so a blow keeps pace with the enemies' health.
+  const float damage =
+      ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage() * GameMode::GetMode();
   target->AddHealthPoint(-damage * share, weapon);
   return true;
 }
