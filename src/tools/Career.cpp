@@ -137,16 +137,19 @@ Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
 }
 
 void Career::OpenLoadout(int level, GameMode::Mode mode) {
-  const int map = level / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  const int map = level / kLevelsInMap;
+  const bool isNextCampaign = level == 0 && mode != GameMode::NORMAL;
+  const int mapBefore =
+      isNextCampaign ? std::size(kMaps) - 1 : std::max(level - 1, 0) / kLevelsInMap;
   Reach(kHome);
   Click(kHome);
-  Click(Text("Maps/", kMaps[std::max(level - 1, 0) / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP]));
-  Choose(mode);
+  Click(Text("Maps/", kMaps[mapBefore]));
+  Choose(isNextCampaign ? GameMode::Mode{mode - 1} : mode);
   OpenChests();
   Click(Text("Maps/", kMaps[map]));
   Choose(mode);
-  const std::string marker =
-      Text("Level", map + 1, '-', level % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1);
+  const std::string marker = Text("Level", map + 1, '-', level % kLevelsInMap + 1);
   Click(DataLoader::missionDataRoot_Normal[level].missionDataLevel.idBoss < 0 ? marker
                                                                               : marker + "Boss");
   Click("Level/Start");
