@@ -42,10 +42,8 @@ std::string Price(Item item, int amount) { return Text(static_cast<int>(item), "
 std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
-    const auto& gold = kUpgradeGold[level / 10];
-    const int steps = level < 10 ? level - 1 : level % 10;
-    const int price = gold.first + gold.more * steps;
-    return Price(Item::Gold, static_cast<int>(price * kPriceOfARank[firstRank] / 10) * 10);
+    const float price = static_cast<float>(UpgradeGold(level)) * kPriceOfARank[firstRank];
+    return Price(Item::Gold, static_cast<int>(price / 10) * 10);
   });
 }
 

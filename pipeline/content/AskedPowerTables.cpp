@@ -25,11 +25,12 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
   return static_cast<int>(static_cast<float>(power) * room / 10) * 10;
 }
 
-// More and more for one who also spends on medkits and boosters.
-float RoomAt(int campaignLevel) {
-  constexpr float kMostRoom = 0.88f;
+// More and more for one who also spends on medkits and boosters. Steps are dear in the harder
+// campaigns, so there it makes up for a whole one.
+float RoomAt(int campaignLevel, int difficulty) {
+  constexpr float kMostRoom[] = {0.88f, 0.7f, 0.7f};
   constexpr float kMostRoomFrom = 16;  // campaign level
-  return std::lerp(kRoom, kMostRoom,
+  return std::lerp(kRoom, kMostRoom[difficulty],
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
 }
 
@@ -40,8 +41,8 @@ std::string TableOf(int difficulty) {
   std::string lines;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    const int power =
-        std::min(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level)), most);
+    const int power = std::min(
+        AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)), most);
     most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
     lines += Text(level + 1, " ", power, "\n");
   }

@@ -16,6 +16,9 @@ constexpr int kLastLevel = 29;
 // The normal campaign asks for none of the levels above this one. They are for the other two
 // difficulties, whose enemies are up to 16 times as strong, and so they gain much more.
 constexpr int kLastPlainLevel = 22;
+// The steps above this one are dear, and for super alone: who had them sooner would sleep through
+// hard.
+constexpr int kLastLevelForHard = 25;
 
 // A curve over levels that are counted from 0.
 struct Growth {
@@ -117,8 +120,9 @@ constexpr Soldier kSoldiers[] = {
 // two difficulties.
 inline float SoldierHealthAt(int level) {
   constexpr int kLastOfSecondRank = 19;
-  return (1 + 0.11f * static_cast<float>(level)) *
-         std::pow(1.34f, static_cast<float>(std::max(level - kLastOfSecondRank, 0)));
+  const auto beyond = [level](int last) { return static_cast<float>(std::max(level - last, 0)); };
+  return (1 + 0.11f * static_cast<float>(level)) * std::pow(1.25f, beyond(kLastOfSecondRank)) *
+         std::pow(1.2f, beyond(kLastLevelForHard));
 }
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
@@ -126,11 +130,18 @@ constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they we
 
 constexpr int kFragmentsToUnlock = 80;              // fixed: the weapon form says so
 constexpr float kPriceOfARank[] = {1, 1.5f, 2.2f};  // factor for what starts at a higher rank
-// Gold for the step to a level: the first step of each rank, and what each further one adds.
+// Gold for the step to a level: the first step of each stretch, and what each further one adds.
 constexpr struct {
+  int from;  // level
   int first;
   int more;
-} kUpgradeGold[] = {{250, 50}, {700, 150}, {2400, 900}};
+} kUpgradeGold[] = {
+    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 14000, 0}};
+inline int UpgradeGold(int level) {
+  const auto* stretch = std::end(kUpgradeGold) - 1;
+  while (stretch->from > level) --stretch;
+  return stretch->first + stretch->more * (level - stretch->from);
+}
 
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
 
@@ -293,8 +304,8 @@ constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars o
 constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.7f, 4.5f};  // factor
-constexpr int kCoinGold = 60;                          // dropped in the first level
+constexpr float kPayOfDifficulty[] = {1, 2.2f, 5};  // factor
+constexpr int kCoinGold = 60;                       // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
 }  // namespace game::balance

@@ -122,11 +122,13 @@ void AddVip(TableFiles& files) {
 }
 
 // For 12, 24 and 36 stars on a map. The first map's chests pay the first rank-up of the first gun,
-// and the second map's a new gun.
+// and the second map's a new gun. Nobody should begin the next difficulty without the gems for the
+// soldier's last rank, so the last map has many.
 void AddStarChests(TableFiles& files) {
   const Item kGuns[] = {M4A1_Fragment, Machine_Gun_Fragment, M4A1_Fragment, M4A1_Fragment,
                         Spread_Gun_Fragment};
   const int kGunFragments[] = {20, balance::kFragmentsToUnlock, 30, 35, 40};
+  const int kGems[] = {20, 25, 30, 35, 100};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
                                {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
                                {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},
@@ -142,7 +144,9 @@ void AddStarChests(TableFiles& files) {
           {{kGuns[map], kGunFragments[map] + 10 * difficulty},
            {John_D_Fragment, 20},
            {Gold, 500 + 250 * more}},
-          {{kSoldiers[difficulty], 20 + 5 * more}, {Gem, 20 + 5 * more}, {Exp_Vip, 10}},
+          {{kSoldiers[difficulty], 20 + 5 * more},
+           {Gem, kGems[map] + 10 * difficulty},
+           {Exp_Vip, 10}},
           {{kRareGuns[map][difficulty], 30 + 5 * more},
            {Epic_Crate, 1 + difficulty},
            {Exp_Vip, 40}},
