@@ -40,6 +40,10 @@ std::uint32_t NumberOf(size_t face, unsigned index) {
   return static_cast<std::uint32_t>(face + 1) << kGlyphBits | index;
 }
 
+// Set for a glyph that is drawn upside down, as "?" is for "¿", which the game's font has mirrored.
+constexpr std::uint32_t kTurned = 1u << 31;
+size_t FaceOf(std::uint32_t number) { return ((number & ~kTurned) >> kGlyphBits) - 1; }
+
 struct FreeGlyph {
   void operator()(FT_Glyph glyph) const { FT_Done_Glyph(glyph); }
 };
@@ -52,6 +56,15 @@ void Check(FT_Error error, const char* what) {
 float AdvanceOf(FT_Face face, unsigned index) {
   if (FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) != 0) return 0;
   return static_cast<float>(face->glyph->advance.x) / face->units_per_EM;
+}
+
+// Where it stands.
+void TurnRound(FT_Glyph glyph) {
+  FT_BBox box;
+  FT_Glyph_Get_CBox(glyph, FT_GLYPH_BBOX_UNSCALED, &box);
+  FT_Matrix halfTurn{-0x10000, 0, 0, -0x10000};
+  FT_Vector back{box.xMin + box.xMax, box.yMin + box.yMax};
+  FT_Glyph_Transform(glyph, &halfTurn, &back);
 }
 
 void Thicken(FT_Library library, OwnedGlyph& glyph, int pixels) {
@@ -119,6 +132,10 @@ const Font::Source& Font::SourceOf(char32_t letter) const {
   const auto [entry, isNew] = sources_.try_emplace(letter);
   Source& source = entry->second;
   if (!isNew || IsInvisible(letter)) return source;
+  if (letter == U'¿') {
+    const Source upright = SourceOf(U'?');
+    return sources_[letter] = {upright.glyph | kTurned, upright.advance};
+  }
   size_t place = 0;
   unsigned index = 0;  // 0: the sign for a missing letter
   for (; place < faces_.size(); ++place)
@@ -135,7 +152,7 @@ float Font::SpaceAt(std::u32string_view letters, size_t place) const {
   for (const size_t beside : {place - 1, place + 1}) {
     if (beside >= letters.size() || letters[beside] == ' ') continue;
     if (const std::uint32_t glyph = SourceOf(letters[beside]).glyph)
-      space = std::max(space, faces_[(glyph >> kGlyphBits) - 1].space);
+      space = std::max(space, faces_[FaceOf(glyph)].space);
   }
   return space > 0 ? space : faces_[0].space;
 }
@@ -158,7 +175,7 @@ std::vector<SetGlyph> Font::Set(std::u32string_view letters) const {
 
 void Font::Shape(std::u32string_view letters, size_t begin, size_t end,
                  std::vector<SetGlyph>& set) const {
-  const size_t place = (SourceOf(letters[begin]).glyph >> kGlyphBits) - 1;
+  const size_t place = FaceOf(SourceOf(letters[begin]).glyph);
   const float size = faces_[place].face->units_per_EM;
   const std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)> buffer(hb_buffer_create(),
                                                                           hb_buffer_destroy);
@@ -188,13 +205,14 @@ const Glyph& Font::Find(std::uint32_t number, int pixels, int outline) const {
 
 Glyph Font::Draw(std::uint32_t number, int pixels, int outline) const {
   if (number == 0) return {};
-  const FT_Face face = faces_[(number >> kGlyphBits) - 1].face;
+  const FT_Face face = faces_[FaceOf(number)].face;
   const unsigned index = number & ((1u << kGlyphBits) - 1);
   Check(FT_Set_Pixel_Sizes(face, 0, pixels), "a font size");
   Check(FT_Load_Glyph(face, index, kLoadFlags), "a glyph");
   FT_Glyph loaded = nullptr;
   Check(FT_Get_Glyph(face->glyph, &loaded), "a glyph");
   OwnedGlyph glyph(loaded);
+  if (number & kTurned) TurnRound(glyph.get());
   if (outline > 0) Thicken(library_, glyph, outline);
   FT_Glyph drawn = glyph.release();
   const FT_Error error =
