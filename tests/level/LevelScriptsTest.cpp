@@ -11,7 +11,6 @@
 #include "AllComponents.h"
 #include "bosses/BossManager.h"
 #include "bosses/EBoss.h"
-#include "bosses/frame/BossFrame.h"
 #include "core/data/DataLoader.h"
 #include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
@@ -33,7 +32,6 @@
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
-#include "gameplay/result/UserManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/camera/ObjectMove.h"
@@ -266,23 +264,6 @@ TEST_F(LevelScriptsTest, WhoComesToABossWornDownFindsAMedkitBeforeHim) {
   LocalSoldier().isBatTu = false;
   LocalSoldier().HP = 1;
   EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().PercentHP() > 0.3f; }, 3));
-}
-
-TEST_F(LevelScriptsTest, ABossHitsLessHardAfterDefeatsInARow) {
-  const auto damageOfBoss = [this] {
-    Play("Level 3");
-    const auto boss = GameManager::Instance()->bossManager->Boss.As<BossFrame>();
-    boss->Init();
-    return boss->cacheEnemy->Damage;
-  };
-  const float usual = damageOfBoss();
-  UserManager::User().YouLost();
-  const float second = damageOfBoss();
-  UserManager::User().YouLost();
-  EXPECT_LT(second, usual);
-  EXPECT_LT(damageOfBoss(), second);
-  UserManager::User().ResetCountRepeat();
-  EXPECT_EQ(damageOfBoss(), usual);
 }
 
 TEST_F(LevelScriptsTest, WhoWakesBehindTheLastLinesStillMeetsTheBoss) {

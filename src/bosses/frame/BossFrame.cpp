@@ -22,7 +22,6 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/MatchTitle.h"
-#include "gameplay/result/UserManager.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
@@ -40,16 +39,8 @@ constexpr int kHitsForADrop = 10;
 constexpr float kFirstBlastWait = 0.45f;  // s
 constexpr float kBlastsHasten = 0.05f;    // s less with each
 constexpr float kBetweenNotices = 0.5f;   // s
-constexpr float kMercyPerDefeat = 0.85f;
-constexpr int kMostMercies = 4;
 
 GameManager& Game() { return *GameManager::Instance(); }
-
-// In the campaign a boss hits less hard after defeats in a row.
-float Mercy() {
-  if (GameMode::Instance().modePlay != GameMode::Campaign) return 1;
-  return std::pow(kMercyPerDefeat, std::min(UserManager::User().CountLost(), kMostMercies));
-}
 
 void List(BaseEnemy& enemy, bool isListed) {
   std::erase(Game().ListEnemy, &enemy);
@@ -87,7 +78,6 @@ void BossFrame::LoadBossData() {
   BossSettings::Factors factors;
   if (!mode.IsSingle())
     factors = mode.modePlay == GameMode::CoOpMode ? settings_.inCoOp : settings_.inPvp;
-  damageFactor *= Mercy();
   row.HP *= healthFactor * factors.health.value_or(GameMode::GetMode());
   row.Damage *= damageFactor * factors.damage.value_or(GameMode::GetMode());
   cacheEnemy = row;

@@ -12,7 +12,6 @@
 #include "fx/AudioClick.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
-#include "gameplay/result/UserManager.h"
 #include "menus/campaign/FormCampaign.h"
 #include "menus/character/NV_UI.h"
 #include "menus/demos/DemoSpecialSkillManager.h"
@@ -76,7 +75,6 @@ void MenuManager::ForgetRun() {
   Tutorials::tutorialIDCurrent = Tutorials::None;
   Tutorials::indexStepTutorial = 0;
   Tutorials::isFirstTutorial = false;
-  UserManager::User().ResetCountRepeat();
 }
 
 std::string_view MenuManager::GetNameForm(FormUI formUI) {
