@@ -180,8 +180,10 @@ void PlayerMovement::KeepInView() {
   const CameraController& camera = *CameraController::Instance();
   const Vec2 place = player_.object().position();
   if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
+  // A jump may end above the view, but nobody hovers there.
+  const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y : 0;
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
-                    std::min(place.y, camera.TopCamera())};
+                    std::min(place.y, camera.TopCamera() - hidden)};
   if (inside != place) player_.object().SetPosition(inside);
 }
 

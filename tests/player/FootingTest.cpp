@@ -76,14 +76,19 @@ TEST_F(FootingTest, TheViewKeepsAnOffsetThatTheLevelGaveIt) {
   EXPECT_NEAR(rig.object().position().y, place().y + 4, 0.05f);
 }
 
-TEST_F(FootingTest, AJetpackLiftsOneWhoHasNotWalkedYet) {
+TEST_F(FootingTest, AJetpackLiftsOneWhoHasNotWalkedYetUpToTheEndOfTheView) {
   Game().isJetpackMode = true;
   soldier()._PlayerJetpack->Power = 1;
   const float floor = place().y;
   soldier()._PlayerInput->OnJump(true);
-  for (int frame = 0; frame < 30; ++frame) soldier()._PlayerMovement->Move(BaseCharactor::Release);
-  Game().isJetpackMode = false;
+  const auto fly = [](int frames) {
+    while (frames-- > 0) soldier()._PlayerMovement->Move(BaseCharactor::Release);
+  };
+  fly(30);
   EXPECT_GT(place().y, floor + 1);
+  fly(300);
+  EXPECT_LT(place().y, CameraController::Instance()->TopCamera() - 1) << "he hovers unseen";
+  Game().isJetpackMode = false;
 }
 
 }  // namespace
