@@ -13,8 +13,7 @@ using namespace balance;
 struct Challenge {
   EStarGame type;
   Localization0 text;
-  float perDifficulty;  // what each further difficulty adds to a level's amount
-  int index = 0;        // what exactly counts, by type
+  int index = 0;  // what exactly counts, by type
 };
 enum Challenges {
   Combo,
@@ -33,23 +32,23 @@ enum Challenges {
 constexpr int kGrenades = 5;
 constexpr int kMelee = 4;
 constexpr Challenge kChallenges[] = {
-    {EStarGame::COMBO, Localization0::Mission_Combo, 1},
-    {EStarGame::TIME, Localization0::Mission_Time, 0},       // s
-    {EStarGame::HP_MAIN, Localization0::Mission_Health, 0},  // %
-    {EStarGame::REVIVE, Localization0::Mission_No_Revive, 0},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, 1, kGrenades},
-    {EStarGame::DONT_USE_WEAPON, Localization0::Mission_No_Grenades, 0, kGrenades},
-    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, 1, kMelee},
-    {EStarGame::USE_SKILL_BY, Localization0::Mission_Use_Skill, 0},
-    {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill, 0},
-    {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun, 1},
-    {EStarGame::DESTROY_CH_47, Localization0::Mission_CH_47, 0},  // s
-    {EStarGame::DONT_STOP_JETPACK, Localization0::Mission_Jetpack, 0},
+    {EStarGame::COMBO, Localization0::Mission_Combo},
+    {EStarGame::TIME, Localization0::Mission_Time},       // s
+    {EStarGame::HP_MAIN, Localization0::Mission_Health},  // %
+    {EStarGame::REVIVE, Localization0::Mission_No_Revive},
+    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Grenades, kGrenades},
+    {EStarGame::DONT_USE_WEAPON, Localization0::Mission_No_Grenades, kGrenades},
+    {EStarGame::KILL_ENEMY_BY, Localization0::Mission_Kill_By_Melee, kMelee},
+    {EStarGame::USE_SKILL_BY, Localization0::Mission_Use_Skill},
+    {EStarGame::DONT_USE_SKILL, Localization0::Mission_No_Skill},
+    {EStarGame::KILL_ENEMY_WITH_GUN, Localization0::Mission_Kill_With_Gun},
+    {EStarGame::DESTROY_CH_47, Localization0::Mission_CH_47},  // s
+    {EStarGame::DONT_STOP_JETPACK, Localization0::Mission_Jetpack},
 };
 
 struct Asked {
   Challenges challenge;
-  float amount = 0;  // on the normal difficulty
+  float amount = 0;
 };
 // clang-format off
 constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
@@ -126,13 +125,14 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 // clang-format on
 
 MissionData MissionOf(const Asked& asked, int difficulty) {
-  const Challenge& challenge = kChallenges[asked.challenge];
-  const float amount = asked.amount + challenge.perDifficulty * difficulty;
-  const float threshold = challenge.type == EStarGame::HP_MAIN ? amount / 100 : amount;
+  // Beyond the normal difficulty enemies outlast grenades, but not the blade.
+  const bool isOutlasted = difficulty > 0 && asked.challenge == Grenades;
+  const Challenge& challenge = kChallenges[isOutlasted ? Melee : asked.challenge];
+  const float threshold = asked.amount / (challenge.type == EStarGame::HP_MAIN ? 100 : 1);
   MissionData mission{.idDesc = challenge.text,
                       .type = challenge.type,
                       .require = Text(threshold, "|", challenge.index)};
-  if (amount > 0) mission.valueDesc = {Text(amount)};
+  if (asked.amount > 0) mission.valueDesc = {Text(asked.amount)};
   if (challenge.type == EStarGame::KILL_ENEMY_WITH_GUN) {
     constexpr int kMainGuns = 0;  // whose first is the rifle
     mission.require += Text("|", kMainGuns);
