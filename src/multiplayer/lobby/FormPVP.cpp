@@ -262,6 +262,7 @@ Asset<Sprite> FormPVP::PictureAt(const std::string& address) {
 }
 
 void FormPVP::EffectVS() {
+  if (IsCoOp()) return;  // partners
   img_EffectCoreVS->fillAmount = 0;
   img_EffectCoreVS->object().Switch(true);
 }
