@@ -10,6 +10,7 @@
 #include "engine/data/Fields.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/CharacterController.h"
+#include "engine/ui/Label.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -24,6 +25,7 @@
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "progression/quests/Mission.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
@@ -45,6 +47,7 @@ void JetpackManager::OnInit() {
     Guarded(table, [&] { dataTrapLaser = ReadRecord<DataTrapLaser>(*text, table); });
   game.isJetpackMode = true;
   if (canvas) canvas->Switch(true);
+  if (objTutorial) objTutorial->Find<Label>()->text = GetText(Localization0::Hold_To_Fly);
   if (!game.player) return;
   game.player->_PlayerSpine->SetAttachment();
   game.player->_PlayerJetpack->ShowPower();
@@ -69,7 +72,10 @@ void JetpackManager::OnUpdate(float deltaTime) {
 
 void JetpackManager::NoteLanding() {
   const bool isGrounded = LocalSoldier()._controller->isGrounded();
-  if (isGrounded && hasFlown_) GameManager::Instance()->mMission->isJetpackTouchGround = true;
+  if (isGrounded && hasFlown_) {
+    GameManager::Instance()->mMission->isJetpackTouchGround = true;
+    if (objTutorial) objTutorial->Switch(false);
+  }
   hasFlown_ |= !isGrounded && LocalSoldier()._PlayerInput->isPressJump;
 }
 
