@@ -9,12 +9,14 @@
 
 #include "AllComponents.h"
 #include "bosses/frame/ClipCues.h"
+#include "bosses/frame/Omen.h"
 #include "core/EventDispatcher.h"
 #include "core/data/LayerInt.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/draw/Painter.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
+#include "fx/Fx_Warning.h"
 #include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
 #include "tools/Playthrough.h"
@@ -84,6 +86,9 @@ struct Sparring : BossArena {
       if (box->isAttack) names.push_back(box->object().Path());
     for (const Ref<Projectile>& shot : world().FindAll<Projectile>())
       if (shot->object().layer() != LayerInt::BULLET_KORRIN) names.push_back(shot->object().Path());
+    for (const Ref<Fx_Warning>& sign : world().FindAll<Fx_Warning>())
+      names.push_back(sign->object().Path());
+    for (const Ref<Omen>& sign : world().FindAll<Omen>()) names.push_back(sign->object().Path());
     return names;
   }
 

@@ -45,6 +45,7 @@ constexpr BossSettings kSettings{.states = kStates,
 constexpr float kBelowTop = 6;           // units from the top of the view to his highest cruise
 constexpr float kBesideShoulder = 0.5f;  // units
 constexpr float kBrakingWay = 2;         // units
+constexpr float kFromEdge = 1;           // units
 constexpr float kMostLean = 5;           // degrees
 constexpr float kDeathTime = 3.66f;      // s
 
@@ -214,7 +215,9 @@ void Boss_MaraDevil::OnRUN() {
   mostLegs_ = RUNMaxCount - temper.fewerLegs;
   if (legs_ >= mostLegs_) return;
   ++legs_;
-  targetRun_ = {Around(korrinPosition_.x, temper.spread), RandomHeight()};
+  const auto [low, high] = flight::View(kFromEdge);  // beyond it he would idle unseen
+  targetRun_ = {std::clamp(Around(korrinPosition_.x, temper.spread), low.x, high.x),
+                RandomHeight()};
 }
 
 void Boss_MaraDevil::LowerClaws() {

@@ -4,6 +4,8 @@
 
 #include "AllComponents.h"
 #include "bosses/ufo/MiniBoss5_2.h"
+#include "level/InLevel.h"
+#include "player/PlayerMovement.h"
 #include "tests/bosses/BossArena.h"
 
 namespace game {
@@ -50,6 +52,15 @@ TEST_F(Boss5_2Test, ItsBeamLiftsThePlayerAndItsDeathLetsHimGo) {
   for (int unit = 0; unit < Boss5_2::kUnits; ++unit) Destroy(unit);
   EXPECT_TRUE(ufo.IsDead());
   EXPECT_FALSE(fight.player->IsHelpless());
+}
+
+TEST_F(Boss5_2Test, ItsBeamStrikesAsWideAsItShines) {
+  constexpr float kTouchesLight = 1.7f;  // units from its middle
+  WaitFor(EState::Idle);
+  LocalSoldier()._PlayerMovement->PlaceAt(
+      {ufo.posBegin.x + kTouchesLight, fight.player->GetPosition().y});
+  WaitFor(EState::Hut);
+  EXPECT_TRUE(fight.WaitUntil([&] { return fight.player->IsHelpless(); }, 3));
 }
 
 }  // namespace

@@ -46,7 +46,7 @@ class FormBossModeTest : public testing::Test {
     game.Wait(0.5f);
     return isShown;
   }
-  void FightAndWin() {
+  void Fight() {
     game.Click("Fight/Battle");
     game.WaitForScene("UILoadOut");
     game.Click("Start");
@@ -54,6 +54,9 @@ class FormBossModeTest : public testing::Test {
     if (game.Find("Play")) game.Click("Play");
     game.WaitForScene(SceneString::BOSS_MODE);
     ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  }
+  void FightAndWin() {
+    Fight();
     BossOfScene()->AddHealthPoint(-BossOfScene()->HP, EWeapon::EXCEPTION);
     ASSERT_TRUE(game.WaitUntil([] { return GameState() == EGamePlay::WIN; }));
   }
@@ -82,6 +85,21 @@ TEST_F(FormBossModeTest, WhatIsLockedExplainsItselfAndLeadsNowhere) {
   game.Click("Fight/Battle");
   EXPECT_TRUE(DismissDialog());
   EXPECT_EQ(game.world().sceneName(), SceneString::UIBOSSMODE);
+}
+
+TEST_F(FormBossModeTest, TheCardTellsThePowerForFullDamageWhateverStageWasTappedLast) {
+  Unlock(EBoss::Ultron, GameMode::HARD);
+  for (const bool isReady : {false, true}) {
+    SCOPED_TRACE(isReady);
+    GameMode::Instance().PlayLevel(ELevel{59}, GameMode::SUPER_HARD);
+    if (isReady) ReachPower(DataLoader::bossModeData.boss[kUltron].power[GameMode::HARD]);
+    Open();
+    game.Click("Cards/Ultron");
+    game.Click("Difficulties/Hard");
+    Fight();
+    EXPECT_EQ(GameManager::Instance()->RatePower == 0, isReady);
+    game.Restart();
+  }
 }
 
 TEST_F(FormBossModeTest, AWinPaysInItsFrameTheFirstOneMostAndTheFormMovesOn) {
