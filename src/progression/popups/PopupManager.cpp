@@ -166,9 +166,13 @@ void PopupManager::ShowVipPopup(Answer isClosed, bool isInapp) {
 
 bool PopupManager::CloseAll() {
   if (AdiveryManager::Instance() && AdiveryManager::Instance()->CloseAdvert()) return true;
-  const Ref<PopupBase> byPrecedence[] = {
-      mPopupWarningUpdateGame, mDialog, mpopupCongratulation, mVipPopup, mInappPopup, mPopupRate,
-      mRankRewardPopup};
+  const Ref<PopupBase> byPrecedence[] = {mPopupWarningUpdateGame,
+                                         mDialog,
+                                         mRankRewardPopup,
+                                         mpopupCongratulation,
+                                         mVipPopup,
+                                         mInappPopup,
+                                         mPopupRate};
   for (const Ref<PopupBase>& popup : byPrecedence) {
     if (!IsOpen(popup)) continue;
     popup->OnClose();

@@ -40,6 +40,15 @@ TEST_F(SharedPopupsTest, TheBackKeyClosesOnePopupAtATimeAndAnswersNo) {
   EXPECT_FALSE(Popups().CloseAll());
 }
 
+TEST_F(SharedPopupsTest, TheBackKeyClosesANewRankBeforeTheRewardBelowIt) {
+  PopupManager::SaveReward(Item::Exp, DataLoader::rankInfor[1].Exp);
+  Popups().ShowCongratulation({{{Item::Gold, 1}}});
+  session.Wait(3);
+  Back();
+  EXPECT_FALSE(Popups().mRankRewardPopup->isActive);
+  EXPECT_TRUE(Popups().mpopupCongratulation->isActive);
+}
+
 TEST_F(SharedPopupsTest, ALoadingShadeThatWasClosedTooEarlyClosesOnceItShows) {
   Popups().CloseMiniLoading();
   session.Wait(1);
