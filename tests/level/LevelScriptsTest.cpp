@@ -57,6 +57,7 @@
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerMovement.h"
+#include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Session.h"
@@ -413,6 +414,20 @@ TEST_F(LevelScriptsTest, WhoPushesUpwardsGoesOnFiring) {
   stage.Fire(false);
   game.Wait(0.1f);
   EXPECT_FALSE(LocalSoldier()._PlayerInput->IsShooting());
+}
+
+TEST_F(LevelScriptsTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
+  Play("Level 30");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
+  game.HandOver(nullptr);
+  const bool& hasLanded = GameManager::Instance()->mMission->isJetpackTouchGround;
+  game.Wait(0.5f);
+  The<JetpackManager>().Fly(true);
+  game.Wait(0.5f);
+  EXPECT_FALSE(hasLanded) << "he may run up to his start";
+  The<JetpackManager>().Fly(false);
+  game.Wait(2);
+  EXPECT_TRUE(hasLanded);
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {
