@@ -67,52 +67,52 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Combo, 21}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 3}, {Combo, 40}},  // 12
+    {{Grenades, 3}, {Combo, 33}},  // 12
     {{Melee, 5}, {Time, 140}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
     {{Time, 105}, {NoGrenades}},  // 16
     {{Skill, 2}, {NoRevival}},  // 17
-    {{Grenades, 4}, {Health, 70}},  // 18
+    {{Grenades, 4}, {Health, 50}},  // 18
     {{Health, 40}, {Skill, 2}},  // 19
-    {{Melee, 5}, {Health, 35}},  // 20
-    {{Combo, 45}, {Melee, 4}},  // 21
-    {{Combo, 45}, {Health, 40}},  // 22
+    {{Melee, 5}, {Health, 30}},  // 20
+    {{Combo, 38}, {Melee, 4}},  // 21
+    {{Combo, 36}, {Health, 35}},  // 22
     {{Skill, 3}, {Health, 40}},  // 23
 
     // Snow
-    {{Melee, 3}, {Health, 50}},  // 24
+    {{Melee, 3}, {Health, 40}},  // 24
     {{Skill, 2}, {Time, 115}},  // 25
     {{Combo, 55}, {NoGrenades}},  // 26
     {{Time, 80}, {Melee, 3}},  // 27
     {{NoSkill}, {Health, 30}},  // 28
     {{Skill, 2}, {Combo, 26}},  // 29
     {{Health, 60}, {Flight}},  // 30
-    {{Health, 40}, {Time, 70}},  // 31
+    {{Health, 40}, {Time, 75}},  // 31
     {{Melee, 2}, {NoRevival}},  // 32
-    {{Health, 45}, {NoSkill}},  // 33
-    {{Combo, 22}, {Melee, 2}},  // 34
-    {{Skill, 2}, {Health, 30}},  // 35
+    {{Health, 35}, {NoSkill}},  // 33
+    {{Combo, 22}, {Skill, 2}},  // 34
+    {{Skill, 2}, {NoRevival}},  // 35
 
     // Harbour
-    {{Combo, 40}, {Melee, 2}},  // 36
+    {{Combo, 30}, {Melee, 2}},  // 36
     {{Skill, 2}, {Time, 80}},  // 37
-    {{Health, 35}, {Skill, 3}},  // 38
+    {{Health, 30}, {Skill, 3}},  // 38
     {{NoSkill}, {Health, 70}},  // 39
-    {{Melee, 2}, {Combo, 20}},  // 40
+    {{Melee, 2}, {Combo, 17}},  // 40
     {{Combo, 22}, {Skill, 3}},  // 41
     {{Time, 75}, {Melee, 2}},  // 42
     {{Rifle, 60}, {Health, 30}},  // 43
     {{NoRevival}, {Time, 95}},  // 44
-    {{Combo, 20}, {Time, 80}},  // 45
+    {{Combo, 20}, {Time, 85}},  // 45
     {{Health, 40}, {NoGrenades}},  // 46
     {{NoSkill}, {Time, 160}},  // 47
 
     // Volcano
-    {{Melee, 3}, {Combo, 60}},  // 48
+    {{Melee, 3}, {Combo, 40}},  // 48
     {{Skill, 2}, {Health, 80}},  // 49
     {{Rifle, 44}, {Health, 35}},  // 50
-    {{Health, 85}, {Flight}},  // 51
+    {{Health, 80}, {Flight}},  // 51
     {{Combo, 28}, {Time, 85}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
     {{Combo, 24}, {NoGrenades}},  // 54
