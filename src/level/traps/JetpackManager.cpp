@@ -10,7 +10,9 @@
 #include "engine/data/Fields.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/CharacterController.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TouchControl.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -24,6 +26,8 @@
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 #include "progression/quests/Mission.h"
 #include "rtl_text/Localization.h"
 
@@ -68,6 +72,16 @@ void JetpackManager::OnUpdate(float deltaTime) {
   WarningList.ForEachInUse([](WarningJetpack& warning) { warning.UpdateObject(); });
   NoteLanding();
   KeepFiring();
+  FadeButtons();
+}
+
+// Like the sticks, they give way to the keyboard.
+void JetpackManager::FadeButtons() const {
+  const Ref<ControlManager>& controls = ControlManager::Instance();
+  if (!controls) return;
+  const float alpha = controls->Current().isForKeyboard() ? 0 : 1;
+  for (const Ref<SceneObject>& button : {ObjFly, ObjFire})
+    button->Find<TouchControl>()->base->color.a = alpha;
 }
 
 void JetpackManager::NoteLanding() {

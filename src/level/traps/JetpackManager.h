@@ -59,6 +59,7 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
 
  private:
   void NoteLanding();
+  void FadeButtons() const;
   void KeepFiring();
 
   Copies<RocketJetpack> RocketList;

@@ -53,6 +53,7 @@ class OptionControl : public Component {
   // For the keyboard, what only fingers need fades (it takes touches all the same), and what tells
   // of supplies and the skill lines up in a corner.
   void ShowSticks(bool isShown, bool areKeysInUse);  // then the buttons name theirs
+  bool isForKeyboard() const { return isForKeyboard_; }
 
   // What the buttons call
   void TouchBomb(bool down);
