@@ -51,6 +51,7 @@
 #include "level/scripts/DestroyCargoShip.h"
 #include "level/scripts/Level16Time.h"
 #include "level/scripts/PreGameOver.h"
+#include "level/scripts/PreGameOverStart.h"
 #include "level/traps/BayCau.h"
 #include "level/traps/JetpackManager.h"
 #include "player/PlayerInput.h"
@@ -297,6 +298,15 @@ TEST_F(LevelScriptsTest, WhoDropsToALowerLedgeOfAShaftIsSeenThere) {
   EXPECT_GT(LocalSoldier().GetPosition().y, LevelCamera().viewPos.minY);
 }
 
+TEST_F(LevelScriptsTest, WhoJumpsBelowTheTopOfAShaftIsNotShutOut) {
+  Play("Level 27");
+  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().y > 16; }, 60));
+  LocalSoldier()._PlayerMovement->PlaceAt({33.2f, 17});
+  game.Frame();
+  LocalSoldier()._PlayerMovement->PlaceAt({30.6f, 12.2f});
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 36; }, 30));
+}
+
 TEST_F(LevelScriptsTest, TheBackdropGoesDownWithHimBehindTheCliff) {
   Play("Level 9");
   const SceneObject& backdrop = LevelCamera().parallaxLayer1->object();
@@ -517,6 +527,12 @@ TEST_F(LevelScriptsTest, TheCheckNamesWhoLandsBesideALift) {
   EXPECT_THAT(CheckBuiltLevel(), testing::IsEmpty());
   The<SpawnEnemy::Enemy>().object().SetPosition({40, 0});
   EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("at 40 lands beside the lift")));
+}
+
+TEST_F(LevelScriptsTest, TheCheckNamesAZoneThatShutsInWhoPassesTheEnd) {
+  Play("Level 45");
+  The<PreGameOverStart>().object().SetPosition({120, -18.9f});
+  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("who passes the end at 120 can be shut in")));
 }
 
 TEST_F(LevelScriptsTest, TheCheckNamesAHollowThatNobodyLeaves) {

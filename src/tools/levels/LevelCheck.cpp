@@ -142,6 +142,9 @@ void Inspection::CheckWay() {
   Vec2 end = ending->object().Child(0)->position();
   Expect(zones_.back().checkpoint_pos_x > end.x || world_.FindFirst<Map4_3>(),
          "the last zone closes before the end at ", end.x);
+  for (size_t zone = 0; zone + 1 < zones_.size(); ++zone)
+    Expect(zones_[zone].checkpoint_pos_x <= end.x, "who passes the end at ", end.x,
+           " can be shut in by the zone that closes at ", zones_[zone].checkpoint_pos_x);
   if (const Ref<JetpackManager>& flight = JetpackManager::Instance())
     end = flight->object().position();
 
