@@ -117,13 +117,13 @@ constexpr Soldier kSoldiers[] = {
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1350, 430, 480, 1000, 90},
 };
 // Of the first level's. The normal campaign is won without the third rank: it is for the other
-// two difficulties. Its first steps are small, since hard needs a third of what super does.
+// two difficulties. Hard sees its small first steps, and super, which hits three times as hard,
+// the large ones.
 inline float SoldierHealthAt(int level) {
-  constexpr int kLastOfSecondRank = 19;
-  constexpr float kThirdRank = 19;  // factor at its top
-  const float way =
-      static_cast<float>(std::max(level - kLastOfSecondRank, 0)) / (kLastLevel - kLastOfSecondRank);
-  return (1 + 0.11f * static_cast<float>(level)) * std::pow(kThirdRank, std::pow(way, 1.65f));
+  constexpr int kThirdRank = 20;
+  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 10, 13, 20, 30, 38, 45};
+  return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
+                            : kInThirdRank[level - kThirdRank];
 }
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
@@ -305,8 +305,8 @@ constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars o
 constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.2f, 5.5f};  // factor
-constexpr int kCoinGold = 60;                          // dropped in the first level
+constexpr float kPayOfDifficulty[] = {1, 2.2f, 5};  // factor
+constexpr int kCoinGold = 60;                       // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
 }  // namespace game::balance
