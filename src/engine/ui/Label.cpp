@@ -10,7 +10,7 @@ namespace engine {
 const TextLayout& Label::Layout() const {
   const UiRect& area = rect();
   constexpr float kEndless = std::numeric_limits<float>::infinity();
-  TextLayout::Room room{{kEndless, kEndless}, false, smallestSize};
+  TextLayout::Room room{{kEndless, kEndless}, false, grows, smallestSize};
   if (area.StretchesAcross() || area.size.x > 0) {
     room.size.x = area.Width();
     room.wraps = wraps;

@@ -107,7 +107,7 @@ void TextLayout::BreakParagraph(size_t begin, size_t end, bool isRightToLeft) {
   float widest = room_.wraps ? room_.size.x + kTolerance : std::numeric_limits<float>::infinity();
   FillLines(begin, end, isRightToLeft, widest);
   const size_t count = lines_.size() - first;
-  if (count == 1 || hasBrokenWord_) return;
+  if (count == 1 || hasBrokenWord_ || room_.grows) return;
   float tooNarrow = 0;
   while (widest - tooNarrow > 1) {
     const float width = std::midpoint(tooNarrow, widest);

@@ -47,6 +47,7 @@ class TextLayout {
   struct Room {
     Vec2 size;
     bool wraps = false;      // at its width
+    bool grows = false;      // the text, so no word may change its line
     float smallestSize = 0;  // down to which the letters may shrink to fit; 0: never
     bool operator==(const Room&) const = default;
   };

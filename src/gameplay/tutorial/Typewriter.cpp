@@ -13,6 +13,7 @@ bool ContinuesLetter(char byte) { return (byte & 0xC0) == 0x80; }
 
 Routine Typewriter(Label& label, std::string text, float secondsALetter, SoundSource& sound) {
   label.text.clear();
+  label.grows = true;
   for (size_t length = 1; length <= text.size(); ++length) {
     if (ContinuesLetter(text[length])) continue;
     label.text.assign(text, 0, length);

@@ -34,14 +34,17 @@ void Gift::EachFrame() {
 void Gift::TriggerEntered(Collider& other) { PickUp(other); }
 void Gift::Collided(const Collision& collision) { PickUp(collision.other); }
 
+float Gift::HealthFor(const SceneObject& finder) const {
+  const Ref<PlayerMain> soldier = finder.Find<PlayerMain>();
+  return soldier && share > 0 ? share * soldier->_PlayerData->HPMax() : kHealth;
+}
+
 void Gift::PickUp(const Collider& other) {
   if (other.object().tag != TagString::KORRIN || !object().isSwitchedOn()) return;
   object().Switch(false);
   if (eType == HP) {
-    if (const Ref<PlayerMain> soldier = other.object().Find<PlayerMain>()) {
-      const float health = share > 0 ? share * soldier->_PlayerData->HPMax() : kHealth;
-      soldier->AddHealthPoint(health, EWeapon::NONE);
-    }
+    if (const Ref<IHealth> health = other.object().Find<IHealth>())
+      health->AddHealthPoint(HealthFor(other.object()), EWeapon::NONE);
   } else {
     GameManager::Instance()->player->_PlayerJetpack->AddPower();
     GameManager::Instance()->audioManager->Items();

@@ -26,6 +26,7 @@ class Gift : public CachingComponent {
 
  private:
   void PickUp(const Collider& other);
+  float HealthFor(const SceneObject& finder) const;
 };
 
 }  // namespace game

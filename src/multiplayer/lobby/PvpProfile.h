@@ -15,8 +15,7 @@ class PvpProfile {
                               -1};
 
  public:
-  RangedProfileData WinRate{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.winRate", 0, 0,
-                            100};
+  RangedProfileData WinRate{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.winRate", 0, 0};
   RangedProfileData Score{"com.tessaly.zandor.quillet.profilemanager.pvpprofile.score", 0, 0};
 
  private:

@@ -164,15 +164,24 @@ void PopupManager::ShowVipPopup(Answer isClosed, bool isInapp) {
   popup.Show();
 }
 
+// Either may have come last.
+bool PopupManager::IsRankBeforeReward() const {
+  return mRankRewardPopup && mpopupCongratulation &&
+         mRankRewardPopup->object().siblingIndex() > mpopupCongratulation->object().siblingIndex();
+}
+
 bool PopupManager::CloseAll() {
   if (AdiveryManager::Instance() && AdiveryManager::Instance()->CloseAdvert()) return true;
+  const Ref<PopupBase> newRank = mRankRewardPopup;
+  const Ref<PopupBase> inFront = IsRankBeforeReward() ? newRank : nullptr;
   const Ref<PopupBase> byPrecedence[] = {mPopupWarningUpdateGame,
                                          mDialog,
-                                         mRankRewardPopup,
+                                         inFront,
                                          mpopupCongratulation,
                                          mVipPopup,
                                          mInappPopup,
-                                         mPopupRate};
+                                         mPopupRate,
+                                         newRank};
   for (const Ref<PopupBase>& popup : byPrecedence) {
     if (!IsOpen(popup)) continue;
     popup->OnClose();

@@ -144,6 +144,7 @@ class PopupManager : public Component {
   template <class Popup>
   Popup& InFront(Ref<Popup>& cached, std::string_view path);
   void ReadLanguage();
+  bool IsRankBeforeReward() const;
   Routine CloseMiniLoadingOnceShown();
 
   static inline Ref<PopupManager> instance_;

@@ -40,7 +40,8 @@ void BulletMGL140::OnUpdate(float deltaTime) {
 
 void BulletMGL140::Meet(Collider& other) {
   const std::string& tag = TagOf(other);
-  if (tag == TagString::ENEMY || tag == TagString::GROUND || tag == TagString::EXPLOSIVE || IsArmoured(other))
+  if (tag == TagString::ENEMY || tag == TagString::GROUND || tag == TagString::EXPLOSIVE ||
+      IsArmoured(other))
     object().Switch(false);
 }
 

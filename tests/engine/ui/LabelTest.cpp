@@ -44,7 +44,7 @@ TEST_F(LabelTest, TextsReadFromTheirTopInBothDirections) {
   } cases[] = {
       {"xxx nnn zzz xxx", false, {"xxxnnn", "zzzxxx"}},
       {"zzz xxx nnn xxx", true, {"nnnxxx", "zzzxxx"}},  // its last word is read first
-      {"x x x x x x x x", false, {"xxxx", "xxxx"}},  // none alone
+      {"x x x x x x x x", false, {"xxxx", "xxxx"}},     // none alone
       {"xxx\\nnnn", true, {"xxx", "nnn"}},
       {"xxxxxxxxx", false, {"xxxxxx", "xxx"}},  // longer than a line
       {"", false, {}},
@@ -58,6 +58,12 @@ TEST_F(LabelTest, TextsReadFromTheirTopInBothDirections) {
     EXPECT_EQ(Lines(label), lines) << text;
     TextLayout::toVisual = usual;
   }
+}
+
+TEST_F(LabelTest, WordsKeepTheirLinesWhileATextIsTyped) {
+  Label& label = Load("xxx nnn z", R"(, "grows": true)");
+  label.size = 26;
+  EXPECT_EQ(Lines(label), (std::vector<std::string>{"xxxnnn", "z"}));
 }
 
 TEST_F(LabelTest, LettersShrinkUntilTheTextFitsButNoFurtherThanAllowed) {

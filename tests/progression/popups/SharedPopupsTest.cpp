@@ -40,13 +40,21 @@ TEST_F(SharedPopupsTest, TheBackKeyClosesOnePopupAtATimeAndAnswersNo) {
   EXPECT_FALSE(Popups().CloseAll());
 }
 
-TEST_F(SharedPopupsTest, TheBackKeyClosesANewRankBeforeTheRewardBelowIt) {
-  PopupManager::SaveReward(Item::Exp, DataLoader::rankInfor[1].Exp);
-  Popups().ShowCongratulation({{{Item::Gold, 1}}});
-  session.Wait(3);
-  Back();
-  EXPECT_FALSE(Popups().mRankRewardPopup->isActive);
-  EXPECT_TRUE(Popups().mpopupCongratulation->isActive);
+TEST_F(SharedPopupsTest, OfANewRankAndARewardTheBackKeyClosesTheOneInFront) {
+  const auto reachRank = [](int rank) {
+    PopupManager::SaveReward(Item::Exp, DataLoader::rankInfor[rank].Exp);
+  };
+  for (const bool isRankInFront : {false, true}) {
+    SCOPED_TRACE(isRankInFront);
+    if (!isRankInFront) reachRank(1);
+    Popups().ShowCongratulation({{{Item::Gold, 1}}});
+    session.Wait(3);
+    if (isRankInFront) reachRank(2);
+    Back();
+    EXPECT_NE(Popups().mRankRewardPopup->isActive, isRankInFront);
+    EXPECT_EQ(Popups().mpopupCongratulation->isActive, isRankInFront);
+    Back();
+  }
 }
 
 TEST_F(SharedPopupsTest, ALoadingShadeThatWasClosedTooEarlyClosesOnceItShows) {
