@@ -106,7 +106,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{NoRevival}, {Time, 95}},  // 44
     {{Combo, 20}, {Time, 85}},  // 45
     {{Health, 40}, {NoGrenades}},  // 46
-    {{NoSkill}, {Time, 160}},  // 47
+    {{NoSkill}, {Time, 165}},  // 47
 
     // Volcano
     {{Melee, 3}, {Combo, 40}},  // 48
