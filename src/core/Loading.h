@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The panel over a scene that loads. It shows a tip.
+// The panel over a scene that loads. It shows another tip each time.
 class Loading : public Component {
  public:
   Ref<Label> text;

@@ -8,9 +8,6 @@
 #include "core/FillSizeCamera.h"
 #include "core/Loading.h"
 #include "core/ThisPlatform.h"
-#include "core/persistence/CipherSettings.h"
-#include "core/persistence/ProfileManager.h"
-#include "core/persistence/UserProfile.h"
 #include "engine/data/SceneFiles.h"
 #include "rtl_text/Localization.h"
 
@@ -85,7 +82,6 @@ TEST(LoadingTest, ShowsATipAndFillsTheScreen) {
   } cases[] = {{{1024, 768}, 0.9f}, {{2000, 1000}, 1.1f}};
   for (const auto& [screen, scale] : cases) {
     World world{Services{.device = std::make_shared<TestScreen>(screen), .content = OpenContent()}};
-    ProfileManager::init({"test-password", "test-salt", 77});
     SceneObject& panel = world.Create("panel");
     panel.Switch(false);
     Loading& loading = panel.Add<Loading>();
@@ -93,14 +89,9 @@ TEST(LoadingTest, ShowsATipAndFillsTheScreen) {
     loading.rect_Foreground = UiRect::Of(panel);
     panel.Switch(true);
     EXPECT_NEAR(panel.localScale().x, scale, 1e-3f);
-    EXPECT_EQ(loading.text->text, GetText(Localization0::Loading_Tip_1));
-    ProfileManager::userProfile->TotalGame.setValue(100);
-    panel.Switch(false);
-    panel.Switch(true);
     std::set<std::string> tips;
     for (int id = 4; id <= 23; ++id) tips.insert(GetText(Localization0{id}));
     EXPECT_TRUE(tips.contains(loading.text->text)) << loading.text->text;
-    ProfileManager::shutdown();
   }
 }
 
