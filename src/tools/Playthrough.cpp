@@ -1,6 +1,7 @@
 #include "tools/Playthrough.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
@@ -39,6 +40,7 @@ void Playthrough::Start(const std::string& level) {
   level_ = level;
   world_.LoadScene(level);
   world_.Frame();  // the scene takes over at its end
+  if (world_.sceneName().empty()) throw std::runtime_error(Text("there is no scene ", level));
 }
 
 bool Playthrough::Frame() {
