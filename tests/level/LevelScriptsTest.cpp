@@ -435,9 +435,11 @@ TEST_F(LevelScriptsTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
   The<JetpackManager>().Fly(true);
   game.Wait(0.5f);
   EXPECT_FALSE(hasLanded) << "he may run up to his start";
+  EXPECT_TRUE(The<JetpackManager>().objTutorial->isActive());
   The<JetpackManager>().Fly(false);
-  game.Wait(2);
+  game.Wait(4);
   EXPECT_TRUE(hasLanded);
+  EXPECT_FALSE(The<JetpackManager>().objTutorial->isActive());
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {

@@ -36,6 +36,7 @@ namespace {
 
 constexpr float kGatesMadeWithin = 10;  // units of the player
 constexpr int kLevelWithListedGates = 22;
+constexpr float kHintStays = 4;  // s after he has taken off
 
 }  // namespace
 
@@ -86,11 +87,10 @@ void JetpackManager::FadeButtons() const {
 
 void JetpackManager::NoteLanding() {
   const bool isGrounded = LocalSoldier()._controller->isGrounded();
-  if (isGrounded && hasFlown_) {
-    GameManager::Instance()->mMission->isJetpackTouchGround = true;
-    if (objTutorial) objTutorial->Switch(false);
-  }
-  hasFlown_ |= !isGrounded && LocalSoldier()._PlayerInput->isPressJump;
+  if (isGrounded && hasFlown_) GameManager::Instance()->mMission->isJetpackTouchGround = true;
+  if (hasFlown_ || isGrounded || !LocalSoldier()._PlayerInput->isPressJump) return;
+  hasFlown_ = true;
+  if (objTutorial) After(kHintStays, [this] { objTutorial->Switch(false); });
 }
 
 void JetpackManager::OnUpdateTrap() {
