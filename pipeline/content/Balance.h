@@ -121,7 +121,7 @@ constexpr Soldier kSoldiers[] = {
 // the large ones.
 inline float SoldierHealthAt(int level) {
   constexpr int kThirdRank = 20;
-  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 10, 13, 20, 30, 38, 45};
+  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 10, 13, 21, 35, 41, 46};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
 }
@@ -305,8 +305,8 @@ constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars o
 constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.2f, 5};  // factor
-constexpr int kCoinGold = 60;                       // dropped in the first level
+constexpr float kPayOfDifficulty[] = {1, 2.2f, 5.5f};  // factor
+constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
 }  // namespace game::balance
