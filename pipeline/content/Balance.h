@@ -121,7 +121,7 @@ constexpr Soldier kSoldiers[] = {
 // the large ones.
 inline float SoldierHealthAt(int level) {
   constexpr int kThirdRank = 20;
-  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 10, 13, 21, 35, 41, 46};
+  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 11, 16, 23, 35, 41, 46};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
 }
@@ -137,7 +137,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 14000, 0}};
+    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 10000, 2000}};
 inline int UpgradeGold(int level) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
