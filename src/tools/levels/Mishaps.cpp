@@ -20,7 +20,9 @@ namespace {
 constexpr float kBetweenDeaths = 40;  // s, on average
 constexpr float kBetweenTurns = 20;
 constexpr float kLongestWayBack = 3;  // s
-constexpr float kNearest = 0.3f;      // units before a zone
+constexpr float kBetweenRushes = 30;
+constexpr float kLongestRush = 12;
+constexpr float kNearest = 0.3f;  // units before a zone
 constexpr float kFurthest = 5;
 constexpr float kSameHeight = 6;
 
@@ -50,12 +52,22 @@ void Mishaps::Poll(Input& input) {
   if (isPlaying && !game->isRescue && !LocalSoldier().IsProteced && IsTimeToDie())
     KillOutright(LocalSoldier());
   if (isPlaying && framesBack_ == 0 && Happens(kBetweenTurns))
-    framesBack_ = static_cast<int>(random_.Real(0, kLongestWayBack) / kFrameTime);
-  if (!isPlaying || framesBack_ == 0) return player_->Poll(input);
-  --framesBack_;
-  for (const Key key : {Key::Right, Key::Down, Key::Space, Key::X, Key::C})
-    input.SetKey(key, false);
-  input.SetKey(Key::Left, true);
+    framesBack_ = RandomFrames(kLongestWayBack);
+  if (isPlaying && framesOfRush_ == 0 && Happens(kBetweenRushes))
+    framesOfRush_ = RandomFrames(kLongestRush);
+  const auto goOnly = [&input](Key way) {
+    for (const Key key : {Key::Left, Key::Right, Key::Down, Key::X, Key::C})
+      input.SetKey(key, key == way);
+  };
+  if (isPlaying && framesBack_ > 0) {
+    --framesBack_;
+    input.SetKey(Key::Space, false);
+    return goOnly(Key::Left);
+  }
+  player_->Poll(input);
+  if (!isPlaying || framesOfRush_ == 0) return;
+  --framesOfRush_;
+  goOnly(Key::Right);
 }
 
 void Mishaps::FindZones() {
@@ -76,5 +88,9 @@ bool Mishaps::IsTimeToDie() {
 }
 
 bool Mishaps::Happens(float every) { return random_.Real(0, every) < kFrameTime; }
+
+int Mishaps::RandomFrames(float mostSeconds) {
+  return static_cast<int>(random_.Real(0, mostSeconds) / kFrameTime);
+}
 
 }  // namespace game

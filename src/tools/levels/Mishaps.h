@@ -13,8 +13,8 @@ namespace game {
 
 class GameManager;
 
-// Lets another play, but now and then the soldier turns back, or dies, also shortly before each
-// zone. He pays for every revive and goes on.
+// Lets another play, but now and then the soldier turns back, runs past everybody without a shot,
+// or dies, also shortly before each zone. He pays for every revive and goes on.
 class Mishaps : public InputSource {
  public:
   Mishaps(std::shared_ptr<InputSource> player, std::uint64_t seed);
@@ -24,6 +24,7 @@ class Mishaps : public InputSource {
   void FindZones();
   bool IsTimeToDie();
   bool Happens(float every);  // in this frame; s, on average
+  int RandomFrames(float mostSeconds);
 
   struct Zone {
     Vec2 place;
@@ -35,6 +36,7 @@ class Mishaps : public InputSource {
   Ref<GameManager> level_;  // that the zones are of
   std::vector<Zone> zones_;
   int framesBack_ = 0;  // left until he turns round again
+  int framesOfRush_ = 0;
 };
 
 }  // namespace game
