@@ -121,7 +121,7 @@ constexpr Soldier kSoldiers[] = {
 // the large ones.
 inline float SoldierHealthAt(int level) {
   constexpr int kThirdRank = 20;
-  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.3f, 7.2f, 11, 16, 23, 35, 41, 46};
+  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.1f, 6.6f, 9.2f, 14.5f, 17, 32, 37, 41};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
 }
@@ -137,7 +137,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 10000, 2000}};
+    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 12000, 1000}};
 inline int UpgradeGold(int level) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
