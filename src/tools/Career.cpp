@@ -25,7 +25,8 @@ namespace {
 constexpr float kGlance = 0.7f;       // s between two clicks
 constexpr int kMostTries = 90;        // to get to a button
 constexpr float kLongestFight = 900;  // s
-constexpr int kGunsLead = 3;          // steps by which the gun stays ahead of the soldier
+constexpr int kTriesWithoutMedkit = 3;
+constexpr int kGunsLead = 3;  // steps by which the gun stays ahead of the soldier
 constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
 constexpr std::string_view kHome = "Modes/Campaign";
 // What he presses, in this order, to get rid of whatever stands in his way.
@@ -122,7 +123,9 @@ Career::Outcome Career::Fight(int earlierTries) {
 }
 
 Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
-  if (setup_.buysMedkits && ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT) == 0) {
+  int& tries = tries_[{mode, level}];
+  if ((setup_.buysMedkits || tries >= kTriesWithoutMedkit) &&
+      ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT) == 0) {
     OpenLoadout(level, mode);
     BuyMedkit();
   }
@@ -133,7 +136,7 @@ Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
   if (!session_.WaitUntil([&] { return session_.world().sceneName() == scene; }, 2))
     Click("WarningUpgrade/Window/Next");  // though he is warned that he is weak
   session_.WaitForScene(scene);
-  return Fight(tries_[{mode, level}]++);
+  return Fight(tries++);
 }
 
 void Career::OpenLoadout(int level, GameMode::Mode mode) {

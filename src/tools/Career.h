@@ -12,8 +12,8 @@ struct Limits;
 
 // A player who begins with nothing and makes his way through the campaign by the real menus. He
 // watches no video, and spends what he earns on his gun and his first soldier, though a cautious
-// one sees to it first that he has a medkit. Once his gold would make a second gun the better one,
-// he keeps to that.
+// one, and whoever keeps losing at a level, sees to it first that he has a medkit. Once his gold
+// would make a second gun the better one, he keeps to that.
 class Career {
  public:
   struct Setup {
