@@ -13,8 +13,9 @@
 namespace game::balance {
 
 constexpr int kLastLevel = 29;
-// The normal campaign asks for none of the levels above this one. They are for the other two
-// difficulties, whose enemies are up to 16 times as strong, and so they gain much more.
+// The normal campaign asks for only one of the levels above this one, at its very end. They are
+// for the other two difficulties, whose enemies are up to 16 times as strong, and so they gain much
+// more.
 constexpr int kLastPlainLevel = 22;
 // The steps above this one are dear, and for super alone: who had them sooner would sleep through
 // hard.
@@ -155,7 +156,7 @@ constexpr float EnemyHealthAt(int level) {
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.21f * steps + 0.006f * steps * steps;
+  return 1 + 0.23f * steps + 0.006f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -280,8 +281,8 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {10, 7},  {15, 10}, {17, 11},
-                      {24, 15}, {34, 17}, {38, 19}, {46, 20}, {58, 22}, {59, 22}};
+} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10}, {17, 11},
+                      {24, 15}, {34, 17}, {40, 19}, {46, 20}, {57, 22}, {58, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
