@@ -239,7 +239,7 @@ constexpr Boss kBosses[] = {
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
     {"Boss5_2", 29, 46, 2.5f, 0.6f},
-    {"Boss_MaraDevil", 59, 28, 3, 0.85f},
+    {"Boss_MaraDevil", 59, 25, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
 // Two of the campaign share a table: the ship has its row 4, the sun row 5.
