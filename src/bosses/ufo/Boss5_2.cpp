@@ -1,6 +1,7 @@
 #include "bosses/ufo/Boss5_2.h"
 
 #include "bosses/BossManager.h"
+#include "bosses/frame/Omen.h"
 #include "bosses/parts/Flight.h"
 #include "bosses/ufo/MiniBoss5_2.h"
 #include "enemies/machinery/Battlefield.h"
@@ -36,6 +37,7 @@ constexpr float kSwayPace = 0.35f;  // crossings a second
 constexpr float kReturnPace = 1.5f;
 
 constexpr int kSalvos[][3] = {{0, 2, 4}, {1, 3, 6}};
+constexpr float kFirstMarks = 0.3f;    // s before the first salvo
 constexpr float kBoltWarning = 0.28f;  // s
 constexpr float kBoltTime = 0.21f;
 constexpr float kAfterVolleys = 1.1f;
@@ -43,7 +45,7 @@ constexpr float kBeforeShips = 0.2f;
 constexpr float kAfterShips = 2.467f;
 constexpr float kRestTime = 1.34f;
 constexpr float kSuctionTime = 2.1f;
-constexpr float kAfterSuction = 0.3f;
+constexpr float kAfterSuction = kFirstMarks;
 constexpr float kHangarHeight = 3;  // units
 
 constexpr int kRageAtLosses = 3;
@@ -101,6 +103,8 @@ void Boss5_2::OnUpdateState(float deltaTime) {
   stateTime_ += deltaTime;
   if (state() == EState::Arrive) {
     flight::MoveToward(object(), posBegin, kArrivalSpeed * deltaTime);
+    const float secondsLeft = Distance(GetPosition(), posBegin) / kArrivalSpeed;
+    if (secondsLeft < kFirstMarks) MarkFirstSalvo(secondsLeft);
     if (GetPosition() == posBegin) Advance();
   } else if (state() == EState::Set) {
     const float across = PingPong(0.5f + kSwayPace * stateTime_, 1);
@@ -115,13 +119,37 @@ void Boss5_2::OnClipEvent(const std::string& name) {
   if (name == "Attack03") StartRoutine(Suck());
 }
 
+void Boss5_2::Mark(int unit, float secondsToShot) {
+  Omen& omen = *skeletonAnimations[unit]->object().Child("Omen")->Find<Omen>();
+  const bool isMarked = omen.object().isActive() && omen.SecondsToStrike() > 0;
+  if (listHpUnitBoss_[unit] <= 0 || isMarked) return;
+  omen.object().Switch(false);  // that of its last bolt
+  omen.lead = secondsToShot + kBoltWarning;
+  omen.life = omen.lead + kBoltTime;
+  omen.object().Switch(true);
+}
+
+void Boss5_2::MarkFirstSalvo(float secondsToShot) {
+  for (const int unit : kSalvos[0]) Mark(unit, secondsToShot);
+}
+
+int Boss5_2::WholeUnitFrom(int unit) const {
+  while (unit < kUnits - 1 && listHpUnitBoss_[unit] <= 0) ++unit;
+  return unit;
+}
+
 Routine Boss5_2::Volleys() {
-  for (const auto& salvo : kSalvos) {
-    for (const int unit : salvo) PlayAnimationSet(unit);
-    co_await Seconds(timeSetOne_);
+  for (const int unit : kSalvos[0]) PlayAnimationSet(unit);
+  for (const int unit : kSalvos[1]) Mark(unit, timeSetOne_);
+  co_await Seconds(timeSetOne_);
+  for (const int unit : kSalvos[1]) PlayAnimationSet(unit);
+  Mark(WholeUnitFrom(0), timeSetOne_);
+  co_await Seconds(timeSetOne_);
+  for (int unit = 0; unit < kUnits - 1; ++unit) {
+    if (!PlayAnimationSet(unit)) continue;
+    Mark(WholeUnitFrom(unit + 1), timeSetOne_ / 2);
+    co_await Seconds(timeSetOne_ / 2);
   }
-  for (int unit = 0; unit < kUnits - 1; ++unit)
-    if (PlayAnimationSet(unit)) co_await Seconds(timeSetOne_ / 2);
   PlayAnimationSet(kUnits - 1);
   co_await Seconds(kAfterVolleys);
   Advance();
@@ -129,6 +157,7 @@ Routine Boss5_2::Volleys() {
 
 bool Boss5_2::PlayAnimationSet(int unit) {
   if (listHpUnitBoss_[unit] <= 0) return false;
+  Mark(unit, 0);
   skeletonAnimations[unit]->Play(kFire, "Attack02");
   StartRoutine(Bolt(unit));
   return true;
@@ -164,6 +193,7 @@ Routine Boss5_2::Suck() {
   hutCollider->object().Switch(true);
   co_await Seconds(kSuctionTime);
   hutCollider->object().Switch(false);
+  MarkFirstSalvo(kAfterSuction);
   for (const Ref<BaseCharactor>& korrin : GameManager::Instance()->ListKorrin)
     if (korrin) korrin->UnFreeze();
   co_await Seconds(kAfterSuction);
@@ -203,6 +233,7 @@ void Boss5_2::Wreck(int unit) {
   const Vec2 place = listBoxUnit[unit]->GetPosition();
   listBoxUnit[unit]->object().Switch(false);
   Skeleton& skeleton = *skeletonAnimations[unit];
+  skeleton.object().Child("Omen")->Switch(false);
   skeleton.ClearAll();
   skeleton.Play(kBase, Text("Death0", unit + 1));
   skeleton.Queue(kBase, Text("Idle_Death0", unit + 1), /*isLooping=*/true);

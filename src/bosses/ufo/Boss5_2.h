@@ -56,6 +56,10 @@ class Boss5_2 final : public BossFrame {
   void Fall() override;
   Routine DeathSequence() override;
 
+  // Shows where a bolt will strike, to whoever must still step aside.
+  void Mark(int unit, float secondsToShot);
+  void MarkFirstSalvo(float secondsToShot);
+  int WholeUnitFrom(int unit) const;  // or the last one
   Routine Volleys();
   bool PlayAnimationSet(int unit);  // false if it is no more
   Routine Bolt(int unit);

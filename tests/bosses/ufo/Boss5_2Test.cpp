@@ -42,6 +42,29 @@ TEST_F(Boss5_2Test, TheThirdLossMakesItsWaveFourShips) {
   EXPECT_EQ(fight.world().FindAll<MiniBoss5_2>().size(), 4u);
 }
 
+TEST_F(Boss5_2Test, EachBoltIsMarkedWhileThereIsTimeToStepAside) {
+  constexpr float kTimeToStepAside = 0.5f;  // s
+  std::array<float, Boss5_2::kUnits> markedFor{};
+  int frames = 0;
+  const auto watchVolleys = [&] {
+    fight.Heal();
+    for (int unit = 0; unit < Boss5_2::kUnits; ++unit) {
+      const bool strikes = ufo.listSet[unit]->object().isActive();
+      const bool isMarked = ufo.skeletonAnimations[unit]->object().Child("Omen")->isActive();
+      markedFor[unit] = strikes || isMarked ? markedFor[unit] + kFrameTime : 0;
+      if (!strikes) continue;
+      ++frames;
+      EXPECT_GT(markedFor[unit], kTimeToStepAside) << unit;
+    }
+    return ufo.state() == EState::Mini;
+  };
+  ASSERT_TRUE(fight.WaitUntil(watchVolleys, 30));
+  for (const int unit : {1, 2, 5}) Destroy(unit);
+  WaitFor(EState::Idle);
+  ASSERT_TRUE(fight.WaitUntil(watchVolleys, 30));
+  EXPECT_GT(frames, 100);
+}
+
 TEST_F(Boss5_2Test, ItsBeamLiftsThePlayerAndItsDeathLetsHimGo) {
   WaitFor(EState::Hut);
   fight.world().input.SetKey(Key::Right, true);

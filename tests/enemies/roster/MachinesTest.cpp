@@ -3,10 +3,12 @@
 
 #include <algorithm>
 
+#include "bosses/frame/Omen.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/projectiles/BombAirplane.h"
 #include "enemies/roster/structures/Gate.h"
+#include "engine/physics/Collider.h"
 #include "engine/skeleton/Skeleton.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -75,6 +77,23 @@ TEST_F(MachinesTest, FlameAndLaserHurtAndEndWithTheirOwner) {
     ASSERT_TRUE(box.isActive());
     ShootDown(enemy);
     EXPECT_FALSE(box.isActive());
+  }
+}
+
+TEST_F(MachinesTest, TheLaserIsMarkedWhereItWillStrike) {
+  for (const float x : {-3.0f, 3.0f}) {
+    SCOPED_TRACE(x);
+    ground.Clear();
+    BaseEnemy& ship = Spawn("SpaceShip", x);
+    const SceneObject& mark = *ship.object().Child("Hull/Nose/Omen");
+    const SceneObject& laser = *ship.object().Child("Hull/Laser");
+    ASSERT_TRUE(ground.Fight(90, [&] { return mark.isActive(); }));
+    EXPECT_FALSE(ground.Fight(0.8f, [&] { return laser.isActive(); }));
+    const Rect marked = mark.Find<Omen>()->Area();
+    ASSERT_TRUE(ground.Fight(0.2f, [&] { return laser.isActive(); }));
+    EXPECT_TRUE(marked.Contains(laser.Find<Collider>()->bounds().Center()));
+    ShootDown(ship);
+    EXPECT_FALSE(mark.isActive());
   }
 }
 

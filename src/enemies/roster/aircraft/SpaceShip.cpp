@@ -87,6 +87,7 @@ void SpaceShip::SetSize(bool isMiniBoss) {
 }
 
 void SpaceShip::Disarm() {
+  laserOmen->Switch(false);
   attackLaser->Deactive();
   attackFlash->Deactive();
 }
@@ -244,6 +245,7 @@ void SpaceShip::GoOnDiving(float deltaTime) {
   dive_ = Dive::Firing;
   veloMove_ = {};
   Face(PlayerPosition().x);
+  laserOmen->Switch(state_ == EState::Attack_Laser);
   Play(state_, kFire);
 }
 

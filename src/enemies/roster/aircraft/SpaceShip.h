@@ -41,6 +41,7 @@ class SpaceShip final : public Machine {
   std::string boneBlood = "top";
   LayerMask maskGround;
   Ref<AttackBox> attackLaser;
+  Ref<SceneObject> laserOmen;  // shown while the laser charges
   Ref<AttackBox> attackFlash;
   Ref<SceneObject> tfFxFire;
   float timeReloadBomb = 0.5f;  // s
@@ -57,8 +58,8 @@ class SpaceShip final : public Machine {
 
   BOOST_DESCRIBE_CLASS(SpaceShip, (Machine),
                        (boneOrigin, boneGunDirector, boneGun0, boneGun1, boneBulletLaser,
-                        boneBulletFlash, boneBlood, maskGround, attackLaser, attackFlash, tfFxFire,
-                        timeReloadBomb),
+                        boneBulletFlash, boneBlood, maskGround, attackLaser, laserOmen, attackFlash,
+                        tfFxFire, timeReloadBomb),
                        (), ())
 
  private:
