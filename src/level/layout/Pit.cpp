@@ -24,8 +24,9 @@ constexpr float kFreeboard = 0.1f;
 constexpr float kTurnBefore = 0.5f;  // units from the edge
 constexpr float kReviveBefore = 1.6f;
 constexpr float kLowLedge = 2.4f;  // units above the edge
-constexpr Color kInShadow{0.4f, 0.4f, 0.48f, 1};
+constexpr Color kInShadow{0.5f, 0.49f, 0.56f, 1};
 constexpr int kOrderOfBed = -14;
+constexpr int kOrderOfFarSide = -41;
 
 }  // namespace
 
@@ -46,7 +47,8 @@ void Pit::AtStart() {
   Guard(*left, from, -1);
   Guard(*right, to, 1);
   ReviveOnLedges(from, to);
-  liquid.empty() ? Darken(surface, width) : Fill(*left, surface, width);
+  AddEarth(*left, surface, width);
+  liquid.empty() ? Darken(surface, width) : Fill(surface, width);
   for (int i = 1; i <= rafts; ++i)
     Put(raft, {from.x + width * static_cast<float>(i) / static_cast<float>(rafts + 1),
                surface.y + kFreeboard});
@@ -61,19 +63,23 @@ SceneObject& Pit::Put(std::string_view path, Vec2 place, Vec2 scale) {
 
 void Pit::Darken(Vec2 surface, float width) { Put("Zones/Parts/Abyss", surface, {width, 1}); }
 
-void Pit::Fill(const Terrain& bank, Vec2 surface, float width) {
+void Pit::Fill(Vec2 surface, float width) {
   SceneObject& stream = Put(liquid, surface - Vec2{0, kLiquidHeight / 2}, {width, kLiquidHeight});
   stream.Find<MeshRenderer>()->material.tiling.x = std::max(1.0f, std::round(width / kLiquidTile));
+}
+
+// The far side of a dry pit, behind the posts of its ledges; of any other the bed, where they end.
+void Pit::AddEarth(const Terrain& bank, Vec2 surface, float width) {
   world().Build([&] {
-    SceneObject& part = world().Create("Bed", object());
+    SceneObject& part = world().Create("Earth", object());
     part.SetPosition(surface);
     const float half = width / 2, floor = bank.bottom - surface.y;
-    const float top = -kLiquidHeight / 2;
-    MeshRenderer& bed = part.Add<MeshRenderer>();
-    bed.outline = {{-half, top}, {half, top}, {half, floor}, {-half, floor}};
-    bed.material = {.texture = bank.earth, .tint = kInShadow};
-    bed.sortingLayer = "Forceground";
-    bed.sortingOrder = kOrderOfBed;
+    const float top = liquid.empty() ? depth : -kLiquidHeight / 2;
+    MeshRenderer& earth = part.Add<MeshRenderer>();
+    earth.outline = {{-half, top}, {half, top}, {half, floor}, {-half, floor}};
+    earth.material = {.texture = bank.earth, .tint = kInShadow};
+    earth.sortingLayer = "Forceground";
+    earth.sortingOrder = liquid.empty() ? kOrderOfFarSide : kOrderOfBed;
   });
 }
 

@@ -30,7 +30,8 @@ class Pit : public Component {
  private:
   SceneObject& Put(std::string_view path, Vec2 place, Vec2 scale = {1, 1});
   void Darken(Vec2 surface, float width);
-  void Fill(const Terrain& bank, Vec2 surface, float width);
+  void Fill(Vec2 surface, float width);
+  void AddEarth(const Terrain& bank, Vec2 surface, float width);
   void ReviveOnLedges(Vec2 from, Vec2 to);
   void Guard(const Terrain& bank, Vec2 edge, float landward);
 };
