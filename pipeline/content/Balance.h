@@ -193,7 +193,7 @@ constexpr Enemy kEnemies[] = {
     {"Bee3", 45, 24, 2.2f, 2.5f, 8},
     {"UAV", 145, 24, 1.5f, 3, 8},
     {"SpaceShip", 800, 37, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 45, 10, 2.6f, 2, 8},
+    {"MiniBoss5_2", 45, 6, 2.6f, 2, 8},
     {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 60, 2, 3, 8},
     {"NhenNhay", 60, 30, 2, 1.5f, 6},
