@@ -34,15 +34,17 @@ float RoomAt(int campaignLevel, int difficulty) {
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
 }
 
-// A line for each campaign level: its number and the power. Who has less fights at half of his
-// strength, so a rank that he cannot pay yet must not be asked for all at once.
+// A line for each campaign level: its number and the power, which never falls. Who has less fights
+// at half of his strength, so a rank that he cannot pay yet must not be asked for all at once.
 std::string TableOf(int difficulty) {
   constexpr float kMostGrowth = 1.05f;  // from one level to the next
   std::string lines;
+  int power = 0;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    const int power = std::min(
-        AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)), most);
+    power =
+        std::clamp(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
+                   power, most);
     most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
     lines += Text(level + 1, " ", power, "\n");
   }
