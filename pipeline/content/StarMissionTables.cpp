@@ -100,7 +100,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 30}, {Skill, 3}},  // 38
     {{NoSkill}, {Health, 70}},  // 39
     {{Melee, 2}, {Combo, 17}},  // 40
-    {{Combo, 22}, {Skill, 3}},  // 41
+    {{Combo, 18}, {Skill, 3}},  // 41
     {{Time, 75}, {Melee, 2}},  // 42
     {{Rifle, 60}, {Health, 30}},  // 43
     {{NoRevival}, {Time, 95}},  // 44
