@@ -48,7 +48,7 @@ constexpr Trial kTrials[] = {
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
      " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"
-     " [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
+     " [--thumbs [--controls A|B|C]] [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
 };
 
 bool Run(Arguments arguments) {

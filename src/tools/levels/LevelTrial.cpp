@@ -11,6 +11,7 @@
 #include "core/data/ELevel.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
 #include "engine/FileStore.h"
 #include "engine/Text.h"
 #include "engine/data/SceneFiles.h"
@@ -27,6 +28,7 @@
 #include "tools/ArmedGround.h"
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
+#include "tools/Thumbs.h"
 #include "tools/levels/Mishaps.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -120,8 +122,11 @@ std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         std::shared_ptr<InputSource> player,
                                         const Conditions& conditions) {
   if (conditions.hasMishaps) player = std::make_shared<Mishaps>(std::move(player), seed);
+  if (conditions.thumbsOn) player = std::make_shared<Thumbs>(std::move(player), seed);
   auto game = std::make_unique<Playthrough>(seed, std::move(player), conditions.screen);
   PrepareLevel(scene, conditions.mode, conditions.ahead);
+  if (conditions.thumbsOn)
+    ProfileManager::settingProfile->TypeControl.setValue(static_cast<int>(*conditions.thumbsOn));
   ProfileManager::grenadesProfile.at(0)->TotalBomb.setValue(conditions.grenades);
   if (const GunKind* gun = conditions.gun) {
     Own(*gun);

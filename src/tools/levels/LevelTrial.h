@@ -1,11 +1,13 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "core/Game.h"
 #include "gameplay/GameMode.h"
+#include "player/EControl.h"
 #include "tools/Screens.h"
 
 namespace engine {
@@ -41,6 +43,7 @@ struct Conditions {
   bool hasMishaps = false;
   int grenades = 0;  // that he takes along
   int ahead = 0;     // levels by which his power is beyond the one that is played
+  std::optional<EControl> thumbsOn;  // with two thumbs on these controls, in place of keys
 };
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         std::shared_ptr<InputSource> player,

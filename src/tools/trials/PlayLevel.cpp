@@ -4,6 +4,8 @@
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
+#include <optional>
+#include <string_view>
 
 #include "tools/ArmedGround.h"
 #include "tools/Person.h"
@@ -29,6 +31,15 @@ Vec2 ScreenOf(const std::string& word) {
   if (word == "wide") return kScreens[1];
   if (word == "narrow") return kScreens[2];
   throw std::invalid_argument(Text("there is no screen ", word));
+}
+
+std::optional<EControl> ReadThumbs(Arguments& arguments) {
+  const std::string layout = arguments.Value("--controls", "C");
+  constexpr std::string_view kLayouts = "ABC";
+  if (layout.size() != 1 || kLayouts.find(layout[0]) == std::string_view::npos)
+    throw std::invalid_argument(Text("there are no controls ", layout));
+  if (!arguments.Flag("--thumbs")) return {};
+  return static_cast<EControl>(kLayouts.find(layout[0]));
 }
 
 }  // namespace
@@ -71,6 +82,7 @@ bool PlayLevel(Arguments& arguments) {
   conditions.ahead = arguments.Number("--ahead", 0);
   const std::string person = arguments.Value("--as");
   const bool wantsStars = arguments.Flag("--stars");
+  conditions.thumbsOn = ReadThumbs(arguments);
   const FightOptions options = FightOptions::Read(arguments);
   conditions.mode = options.mode;
   constexpr int kGrenadesForStars = 15;

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "core/Game.h"
+#include "engine/Input.h"
+#include "engine/Random.h"
+#include "engine/Ref.h"
+
+namespace engine {
+class TouchControl;
+}
+
+namespace game {
+
+class OptionControl;
+
+// Plays on the glass of a phone what another would do with keys. One thumb walks, and rests on its
+// stick meanwhile; the other does all else, one thing after another.
+class Thumbs : public InputSource {
+ public:
+  Thumbs(std::shared_ptr<InputSource> player, std::uint64_t seed);
+  void Poll(Input& input) override;
+
+ private:
+  struct Thumb {
+    int finger;
+    Ref<TouchControl> goal = nullptr;
+    int framesAway = 0;  // until it comes down there
+    int framesDown = 0;
+    Vec2 push{};  // of a stick, 1 to its rim
+    Vec2 pixels{};
+
+    void GoTo(const Ref<TouchControl>& control);
+    void Touch(Input& input);
+  };
+
+  void Walk(const OptionControl& controls);
+  void Act(const OptionControl& controls);
+  void NoteErrands(const OptionControl& controls);
+  void Push(Vec2 wish);
+
+  std::shared_ptr<InputSource> player_;
+  Input keys_;  // that he would press
+  Random random_;
+  Thumb left_{.finger = 0}, right_{.finger = 1};
+  Vec2 wish_;  // for the stick: its push is never as exact
+  std::vector<Ref<TouchControl>> errands_;  // buttons to be tapped, the first one first
+};
+
+}  // namespace game
