@@ -83,7 +83,7 @@ void PlayerInput::SetShooting(bool isShooting) {
 }
 
 void PlayerInput::JoystickMovement(const TouchStick& stick) {
-  if (stick.isTouched()) {
+  if (stick.distance() > 0) {
     OnMove(stick.axes().x, stick.axes().y);
   } else {
     OnMoveEnd();

@@ -9,7 +9,9 @@
 namespace engine {
 namespace {
 
-constexpr float kDragStart = 12;  // interface units: a press that moves farther is a drag
+// Interface units, eleven of which are a millimetre on a phone.
+constexpr float kDragStart = 20;  // a press that moves farther is a drag
+constexpr float kNearMiss = 28;   // beside a control, where there is no other
 
 // Calls each working component of an object that listens in this way. It may destroy the object.
 template <class Listener, class Call>
@@ -22,12 +24,16 @@ void Tell(Ref<SceneObject> object, std::string_view what, const Call& call) {
 }
 
 template <class Listener>
-Ref<SceneObject> NearestListening(Ref<SceneObject> object) {
-  if (!object || !LookOf(*object).isInteractable) return nullptr;
+Ref<SceneObject> NearestWith(Ref<SceneObject> object) {
   for (; object; object = object->parent())
     for (const auto& component : object->components())
       if (component->isActive() && dynamic_cast<Listener*>(component.get())) return object;
   return nullptr;
+}
+
+template <class Listener>
+Ref<SceneObject> NearestListening(const Ref<SceneObject>& object) {
+  return object && LookOf(*object).isInteractable ? NearestWith<Listener>(object) : nullptr;
 }
 
 bool IsWithin(Ref<SceneObject> object, const SceneObject* top) {
@@ -78,7 +84,7 @@ bool Fingers::CanReach(const SceneObject& element) const {
          IsWithin(ObjectAt(pixels), &element);
 }
 
-Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
+std::vector<Ref<CanvasLayer>> Fingers::LayersFromTheTop() const {
   std::vector<Ref<CanvasLayer>> layers;
   world_.ForEachActive(0, [&layers](const SceneObject& object, int) {
     for (const auto& component : object.components())
@@ -90,13 +96,35 @@ Fingers::Hit Fingers::FindHit(Vec2 pixels) const {
   std::stable_sort(layers.begin(), layers.end(), [&](const auto& a, const auto& b) {
     return drawing.PlaceOf(*a) < drawing.PlaceOf(*b);
   });
-  for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
-    const Ref<Canvas> canvas = (*layer)->object().FindInParents<Canvas>();
-    if (!(*layer)->isActive() || !canvas || canvas->isHidden) continue;
-    if (const Ref<SceneObject> object = (*layer)->ObjectAt(canvas->PointAt(pixels)))
+  std::ranges::reverse(layers);
+  return layers;
+}
+
+Fingers::Hit Fingers::FindHit(const std::vector<Ref<CanvasLayer>>& layers, Vec2 pixels) {
+  for (const Ref<CanvasLayer>& layer : layers) {
+    const Ref<Canvas> canvas = layer->object().FindInParents<Canvas>();
+    if (!layer->isActive() || !canvas || canvas->isHidden) continue;
+    if (const Ref<SceneObject> object = layer->ObjectAt(canvas->PointAt(pixels)))
       return {object, canvas};
   }
   return {};
+}
+
+// Fingertips are blunt: whoever touches nothing of use means what is next to it.
+Fingers::Hit Fingers::FindMeant(Vec2 pixels) const {
+  constexpr int kRings = 3, kWays = 12;
+  const std::vector<Ref<CanvasLayer>> layers = LayersFromTheTop();
+  const Hit hit = FindHit(layers, pixels);
+  if (NearestWith<TouchListener>(hit.object)) return hit;
+  const float pixelsPerUnit = world_.services.device->ScreenSize().y / Canvas::kHeight;
+  for (int ring = 1; ring <= kRings; ++ring)
+    for (int way = 0; way < kWays; ++way) {
+      const float reach = kNearMiss * pixelsPerUnit * static_cast<float>(ring) / kRings;
+      const Vec2 aside = DirectionOf(360.0f * static_cast<float>(way) / kWays) * reach;
+      const Hit near = FindHit(layers, pixels + aside);
+      if (NearestListening<TouchListener>(near.object)) return near;
+    }
+  return hit;
 }
 
 void Fingers::Begin(const Touch& touch) {
@@ -107,9 +135,9 @@ void Fingers::Begin(const Touch& touch) {
 }
 
 void Fingers::Press(Contact& contact) {
-  const Hit hit = FindHit(contact.finger.pixels);
+  const Hit hit = FindMeant(contact.finger.pixels);
   contact.canvas = hit.canvas;
-  contact.touched = hit.object;
+  contact.touched = ObjectAt(contact.finger.pixels);
   contact.pressed = NearestListening<TouchListener>(hit.object);
   if (hit.canvas) contact.finger.world = hit.canvas->PointAt(contact.finger.pixels);
   Tell<TouchListener>(
@@ -146,22 +174,18 @@ void Fingers::Move(Contact& contact, Vec2 pixels) {
                       [&](TouchListener& listener) { listener.Held(finger); });
 }
 
-// A thumb may slide from one control to the next; between them, the first one stays held. Controls
-// that move away from under it do not count.
+// A thumb may slide from one button to the next, and from nowhere on to any control; between two
+// buttons, the first one stays held. Controls that move away from under it do not count.
 void Fingers::Slide(Contact& contact) {
-  const auto isButton = [](const Ref<SceneObject>& object) {
-    return object && object->Find<TouchButton>();
-  };
   const Finger& finger = contact.finger;
-  if (!contact.hasLeft || !isButton(contact.pressed) ||
-      UiRect::Of(*contact.pressed).Contains(finger.world))
-    return;
-  const Ref<SceneObject> next =
-      NearestListening<TouchListener>(contact.canvas->ObjectAt(finger.world));
-  if (!isButton(next)) return;
+  if (!contact.hasLeft || contact.dragged || finger.moved == Vec2()) return;
+  const Ref<SceneObject>& held = contact.pressed;
+  if (held && (!held->Find<TouchButton>() || UiRect::Of(*held).Contains(finger.world))) return;
+  const Ref<SceneObject> next = NearestListening<TouchListener>(ObjectAt(finger.pixels));
+  if (!next || next == held) return;
+  if (!(held ? next->Find<TouchButton>() : next->Find<TouchControl>())) return;
   Release(contact);
-  contact.touched = contact.pressed = next;
-  Tell<TouchListener>(next, "pressed", [&](TouchListener& listener) { listener.Pressed(finger); });
+  Press(contact);
 }
 
 void Fingers::Release(Contact& contact) {
@@ -172,7 +196,7 @@ void Fingers::Release(Contact& contact) {
 void Fingers::End(Contact& contact) {
   const Ref<SceneObject> pressed = contact.pressed;
   const Ref<SceneObject> dragged = contact.dragged;
-  const Ref<SceneObject> under = FindHit(contact.finger.pixels).object;
+  const Ref<SceneObject> under = FindMeant(contact.finger.pixels).object;
   Release(contact);
   if (!dragged && IsWithin(under, pressed.get()))
     Tell<TouchListener>(pressed, "clicked",

@@ -8,6 +8,7 @@
 namespace engine {
 
 class Canvas;
+class CanvasLayer;
 
 // Leads what fingers do to the topmost elements under them, before anything else in a frame.
 class Fingers : public System {
@@ -18,7 +19,9 @@ class Fingers : public System {
   // Lets those who waited on an empty place press what has appeared under them.
   void TouchAgain();
   // The topmost object that a finger would touch there.
-  Ref<SceneObject> ObjectAt(Vec2 pixels) const { return FindHit(pixels).object; }
+  Ref<SceneObject> ObjectAt(Vec2 pixels) const {
+    return FindHit(LayersFromTheTop(), pixels).object;
+  }
   // Whether a finger on the middle of an element would touch it, or what stands below it.
   bool CanReach(const SceneObject& element) const;
   static Vec2 PixelsOf(const SceneObject& element);  // its middle
@@ -37,7 +40,9 @@ class Fingers : public System {
     Ref<Canvas> canvas;
   };
 
-  Hit FindHit(Vec2 pixels) const;
+  std::vector<Ref<CanvasLayer>> LayersFromTheTop() const;
+  static Hit FindHit(const std::vector<Ref<CanvasLayer>>& layers, Vec2 pixels);
+  Hit FindMeant(Vec2 pixels) const;
   void Begin(const Touch& touch);
   void Press(Contact& contact);
   void Move(Contact& contact, Vec2 pixels);

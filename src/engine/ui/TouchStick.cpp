@@ -4,6 +4,7 @@ namespace engine {
 namespace {
 
 constexpr float kReach = 0.35f;  // of the size: how far the knob goes from the middle
+constexpr float kDead = 0.15f;   // of that: a thumb at rest is never quite in the middle
 
 }  // namespace
 
@@ -17,7 +18,7 @@ void TouchStick::Held(const Finger& finger) {
   if (finger.id != finger_) return;
   const Vec2 way = object().pose().Inverse().Point(finger.world) - rect().Area().Center();
   const Vec2 push = way / (rect().Width() * kReach);
-  Push(push.Length() > 1 ? push.Normalized() : push);
+  Push(push.Length() > 1 ? push.Normalized() : push.Length() < kDead ? Vec2{} : push);
 }
 
 void TouchStick::Released(const Finger& finger) {

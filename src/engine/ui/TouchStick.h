@@ -10,7 +10,7 @@ class TouchStick : public TouchControl {
   Ref<Image> knob;
 
   Vec2 axes() const { return axes_; }                // each from -1 to 1
-  float distance() const { return axes_.Length(); }  // from the centre, 0 to 1
+  float distance() const { return axes_.Length(); }  // from the centre, 0 to 1; 0 close to it
   bool isTouched() const { return finger_ >= 0; }
 
   void Pressed(const Finger& finger) override;

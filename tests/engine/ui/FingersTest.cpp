@@ -93,8 +93,8 @@ TEST_F(FingersTest, DraggingAListLeavesItsButtonsAlone) {
 
   Touch(kMiddle);
   for (int i = 1; i <= 5; ++i) Touch(kMiddle + Vec2{0, 10.0f * i});
-  EXPECT_NEAR(list->Progress().y, 0.5f - 40 / 800.0f,
-              1e-3f);  // it took 10 to see that it is no tap
+  EXPECT_NEAR(list->Progress().y, 0.5f - 30 / 800.0f,
+              1e-3f);  // it took 20 to see that it is no tap
   Lift(kMiddle + Vec2{0, 50});
   EXPECT_THAT(diary->Read(), IsEmpty());
   EXPECT_GT(list->velocity.y, 100);
@@ -115,7 +115,7 @@ TEST_F(FingersTest, AStickAndAButtonWorkWithAFingerEach) {
   EXPECT_EQ(stick->SpacingAt(corner), stick->spacing);
   const Vec2 center = corner + Vec2{90, 90};
 
-  Touch(center);
+  Touch(center + Vec2{-6, 2});  // a thumb at rest
   EXPECT_NEAR(stick->distance(), 0, 1e-4f);
   EXPECT_TRUE(stick->isTouched());
   Touch(center + Vec2{500, 0});
@@ -145,6 +145,28 @@ TEST_F(FingersTest, AThumbSlidesFromButtonToButton) {
   EXPECT_THAT(diary->Read(), ElementsAre("left up", "right down"));
   Lift({150, 36});
   EXPECT_THAT(diary->Read(), ElementsAre("right up"));
+
+  Touch({300, 36});  // on nothing
+  Touch({170, 36});
+  EXPECT_THAT(diary->Read(), ElementsAre("right down"));
+  Lift({170, 36});
+}
+
+TEST_F(FingersTest, ANearMissMeansWhatIsThereUnlessItHitsAnother) {
+  Load(Button("Left") + "," + Button("Right", R"(, "at": [105, 0])") + "," +
+       Button("Off", R"(, "at": [-110, 0], "CanvasGroup": {"interactable": false})"));
+  const std::pair<Vec2, std::string> taps[] = {{{592, 405}, "Left"},
+                                               {{640, 430}, "Left"},
+                                               {{696, 360}, "Right"},
+                                               {{810, 395}, "Right"}};
+  for (const auto& [place, name] : taps) {
+    Tap(place);
+    EXPECT_THAT(diary->Read(), ElementsAre(name)) << place.x;
+  }
+  for (const Vec2 place : {Vec2{640, 450}, Vec2{575, 360}}) {
+    Tap(place);
+    EXPECT_THAT(diary->Read(), IsEmpty());
+  }
 }
 
 }  // namespace
