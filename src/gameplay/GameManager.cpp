@@ -204,9 +204,7 @@ int GameManager::NumberGrenades() const {
          ProfileManager::grenadesProfile.at(*ProfileManager::grenadeCurrentId)->TotalBomb;
 }
 
-void GameManager::MoveKorrin(int direction) {
-  if (player->EMovement != BaseCharactor::DIE) player->EMovement = direction;
-}
+void GameManager::MoveKorrin(int direction) { player->Steer(direction); }
 
 void GameManager::TouchUpMove() { MoveKorrin(BaseCharactor::Release); }
 

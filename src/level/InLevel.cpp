@@ -80,7 +80,7 @@ bool IsBeyond(const SceneObject& line) {
 void TakeControls() {
   GameManager::Instance()->hudManager->HideControl();
   LocalSoldier().GunCurrent->WeaponCurrent().OnRelease();
-  LocalSoldier().EMovement = BaseCharactor::Release;
+  LocalSoldier().Steer(BaseCharactor::Release);
 }
 
 void GoOnRunning() {

@@ -20,8 +20,12 @@ Vec2 BaseCharactor::GetPosition() const {
   return object().isActive() ? object().position() : Vec2{};
 }
 
+void BaseCharactor::Steer(int movement) {
+  if (!IsHelpless()) EMovement = movement;
+}
+
 void BaseCharactor::Freeze(Vec2 pos, float speed, float /*TimeEndSlow*/, float /*speed_down*/) {
-  if (EMovement == DIE) return;
+  if (IsDead()) return;
   Tween::Move(object(), pos, Distance(object().position(), pos) / speed);
   IsGround = false;
   EMovement = FREEZE;
@@ -35,7 +39,7 @@ void BaseCharactor::UnFreeze() {
 }
 
 void BaseCharactor::FreezeNoSlow(float TimeFreeze) {
-  if (EMovement == DIE) return;
+  if (IsDead()) return;
   TIME_FREEZE = TimeFreeze;
   if (const Ref<Body>& body = rigidbody2D()) {
     body->velocity = {};

@@ -13,7 +13,6 @@ class BaseCharactor : public CachingComponent, public IMoving {
  public:
   enum EMovementBasic { Left, Right, Sit, Release, DIE, FREEZE };
 
-  int EMovement = Release;
   float HP = 0;
   float& HPCurrent() { return HP; }
   Ref<Skeleton> skeletonAnimation;
@@ -25,7 +24,12 @@ class BaseCharactor : public CachingComponent, public IMoving {
   Vec2 Origin() const;
   Vec2 GetPosition() const;
   int GetState() const { return EMovement; }
+  bool IsDead() const { return EMovement == DIE; }
   bool IsHelpless() const { return EMovement == DIE || EMovement == FREEZE; }
+
+  // For whoever leads or halts him. The helpless stay as they are.
+  void Steer(int movement);  // an EMovementBasic
+  void SetDead() { EMovement = DIE; }
 
   void UnFreeze() override;
   void Freeze(Vec2 pos, float speed, float TimeEndSlow, float speed_down) override;
@@ -40,9 +44,13 @@ class BaseCharactor : public CachingComponent, public IMoving {
 
  protected:
   void UpdateBaseCharacter(float deltaTime);
+  void StandUp() { EMovement = Release; }  // also from the dead
 
   float timeSpeed = 0;  // s since the slow-down began
   bool active_Count_Down = false;
+
+ private:
+  int EMovement = Release;  // an EMovementBasic
 };
 
 }  // namespace game

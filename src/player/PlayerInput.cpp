@@ -93,16 +93,16 @@ void PlayerInput::JoystickMovement(const TouchStick& stick) {
 void PlayerInput::OnMove(float axis_x, float axis_y) {
   const float angle = std::atan2(axis_x, axis_y) / kDegrees;
   if (std::abs(angle) == 180) {
-    player_.EMovement = BaseCharactor::Release;
+    player_.Steer(BaseCharactor::Release);
   } else if (angle > kSitsFromRight || angle < kSitsFromLeft) {
-    player_.EMovement = BaseCharactor::Sit;
+    player_.Steer(BaseCharactor::Sit);
   } else {
-    player_.EMovement = axis_x > 0 ? BaseCharactor::Right : BaseCharactor::Left;
+    player_.Steer(axis_x > 0 ? BaseCharactor::Right : BaseCharactor::Left);
   }
 }
 
 void PlayerInput::OnMoveEnd() {
-  if (!player_.IsHelpless()) player_.EMovement = BaseCharactor::Release;
+  player_.Steer(BaseCharactor::Release);
 }
 
 void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {

@@ -167,7 +167,7 @@ void PlayerMain::EachFrame() {
   if (IsRemotePlayer || !isInit_ || object().IsHeld()) return;
   if (IsUnderParachute()) return _PlayerMovement->Fall(kParachuteGravity);
   if (!MayAct()) return;
-  if (EMovement == DIE) return _PlayerMovement->Fall(1);
+  if (IsDead()) return _PlayerMovement->Fall(1);
 
   const float deltaTime = FrameTime();
   objKnifeSword->OnUpdate(deltaTime);
@@ -181,7 +181,7 @@ void PlayerMain::EachFrame() {
   _PlayerSkill->OnUpdate(deltaTime);
   _PlayerJetpack->OnUpdate(deltaTime);
   GunCurrent->WeaponCurrent().OnUpdate(deltaTime);
-  if (!isAutoRun) OnMovement(EMovement);
+  if (!isAutoRun) OnMovement(GetState());
   if (IsGameRunning()) _PlayerAim->OnUpdateTarget();
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }
@@ -196,11 +196,13 @@ bool PlayerMain::IsUnderParachute() const {
   return !isFirtTouchGround && GameState() == EGamePlay::BEGIN && _PlayerSpine->hasParachute();
 }
 
-void PlayerMain::OnMovement(int EMovement) { _PlayerMovement->Move(EMovement); }
+void PlayerMain::OnMovement(int EMovement) {
+  if (!IsDead()) _PlayerMovement->Move(EMovement);
+}
 
 void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
   if (isBatTu || IsRemotePlayer || SplashScreen::_isBuildMarketing) return;
-  if (!IsGameRunning() || EMovement == DIE) return;
+  if (!IsGameRunning() || IsDead()) return;
   if (hp < 0 && IsProteced) return;
   const bool isHit = hp <= 0;
   if (isHit) {
@@ -227,7 +229,7 @@ void PlayerMain::Die() {
   GunCurrent->WeaponCurrent().OnRelease();
   if (GameManager::Instance()->isJetpackMode) JetpackManager::Instance()->ObjFly->Switch(false);
   _PlayerSpine->OnDie();
-  EMovement = DIE;
+  SetDead();
   AudioController::Instance().PlaySound_P(_audioDead, 1);
   if (IsTutorial()) {
     After(kTutorialReviveTime, [this] { OnReviveTutorial(); });
@@ -247,7 +249,7 @@ void PlayerMain::OnRevive(float ratehp) {
   ComeBack(Recovery::AfterDeath(*this));
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
-  EMovement = Release;
+  StandUp();
   CameraController::Instance()->Shake(CameraController::GrenadePlayer);
   Protect();
   effHoiSinh->OnPlay([this] { AppearAgain(); });
@@ -312,7 +314,7 @@ void PlayerMain::OnCreateGrenade() {
 void PlayerMain::onControllerCollider(const RayHit&) {
   constexpr float kDeep = 2;  // units
   const Vec2 place = object().position();
-  const bool liesInPit = EMovement == DIE && place.y < LastPosIsGrounded.y - kDeep;
+  const bool liesInPit = IsDead() && place.y < LastPosIsGrounded.y - kDeep;
   if (IsGameRunning() && _controller->isGrounded() && !liesInPit) LastPosIsGrounded = place;
 }
 
@@ -324,9 +326,9 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 }
 
 void PlayerMain::CollisionWithGulft() {
-  if (EMovement == DIE) return;
+  if (IsDead()) return;
   AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  if (EMovement != DIE) ComeBack(Recovery::AfterFall(*this));
+  if (!IsDead()) ComeBack(Recovery::AfterFall(*this));
 }
 
 void PlayerMain::ComeBack(Vec2 place) {

@@ -141,13 +141,13 @@ void PlayerSpine::Stand() {
 void PlayerSpine::OnIdle(bool isLooping) {
   if (player_.IsHelpless()) return;
   skeleton().Play(TRACK_BODY, slot().GetAnimIdle(), isLooping);
-  player_.EMovement = BaseCharactor::Release;
+  player_.Steer(BaseCharactor::Release);
 }
 
 void PlayerSpine::OnRun(bool isLooping) {
   if (player_.IsHelpless()) return;
   skeleton().Play(TRACK_BODY, slot().GetAnimRun(false), isLooping);
-  player_.EMovement = BaseCharactor::Right;
+  player_.Steer(BaseCharactor::Right);
 }
 
 void PlayerSpine::OnDie() {
@@ -157,7 +157,7 @@ void PlayerSpine::OnDie() {
 
 void PlayerSpine::OnVictory() {
   AudioController::Instance().PlaySound_P(player_._audioVictory, 1);
-  player_.EMovement = BaseCharactor::Release;
+  player_.Steer(BaseCharactor::Release);
   RemoveAim();
   skeleton().Play(TRACK_ACTION, gun().Victory1);
   if (!gun().Victory2.empty()) skeleton().Queue(TRACK_ACTION, gun().Victory2, true);

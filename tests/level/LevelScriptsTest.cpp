@@ -138,7 +138,7 @@ TEST_F(LevelScriptsTest, TheRunToTheEndWaitsForNoAlly) {
   Play("Level 18");
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW, 150));
   SceneObject& ally = *GameManager::Instance()->NPC;
-  ally.Find<PlayerMain>()->EMovement = BaseCharactor::FREEZE;
+  ally.Find<PlayerMain>()->FreezeNoSlow(1000);
   ally.SetPosition({150, -1.9f});
   EXPECT_TRUE(Reaches(EGamePlay::WIN, 20));
 }
@@ -246,6 +246,17 @@ TEST_F(LevelScriptsTest, RaftsSlideInWhileHeWatchesAndThenHeGoesOn) {
   ASSERT_TRUE(Reaches(EGamePlay::RUNNING, 6));
   EXPECT_NEAR(rafts.position().x, place.x, 0.01f);
   EXPECT_NEAR(LocalSoldier().GetPosition().x, x, 0.5f);
+}
+
+TEST_F(LevelScriptsTest, TheDeadStayDeadThroughACutScene) {
+  Play("Level 1");
+  ASSERT_TRUE(Reaches(EGamePlay::RUNNING));
+  LocalSoldier().isBatTu = false;
+  LocalSoldier().AddHealthPoint(-LocalSoldier().HP, EWeapon::NONE);
+  The<Zandor::ObjectMove>().triggerCamera->entered();
+  LocalSoldier().OnMovement(BaseCharactor::Right);
+  game.Wait(0.5f);
+  EXPECT_TRUE(LocalSoldier().IsDead());
 }
 
 TEST_F(LevelScriptsTest, HeStandsWhileABossIsShownAndFightsInTheWideView) {

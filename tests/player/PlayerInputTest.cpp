@@ -57,7 +57,7 @@ TEST_F(PlayerInputTest, WhereTheStickPoints) {
                        : test.degrees == 180 ? Vec2{0, -1}
                                              : DirectionOf(90 - test.degrees);
     soldier()._PlayerInput->OnMove(stick.x, stick.y);
-    EXPECT_EQ(soldier().EMovement, test.movement) << test.degrees;
+    EXPECT_EQ(soldier().GetState(), test.movement) << test.degrees;
   }
 }
 
@@ -76,11 +76,11 @@ TEST_F(PlayerInputTest, KeysAndMouseShareTheSoldier) {
   const TouchStick& fire = *Controls().Current().FireStick();
   const auto mouse = Push(fire, {1, 0}, {Key::A});
   EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
-  EXPECT_EQ(soldier().EMovement, BaseCharactor::Left);
+  EXPECT_EQ(soldier().GetState(), BaseCharactor::Left);
   mouse->isDown = false;
   world.RunFor(0.1f);
   EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
-  EXPECT_EQ(soldier().EMovement, BaseCharactor::Left);
+  EXPECT_EQ(soldier().GetState(), BaseCharactor::Left);
   EXPECT_GT(fire.base->color.a, 0);
 }
 
@@ -154,7 +154,7 @@ TEST_F(PlayerInputTest, AThumbThatWaitsForTheEndOfAPauseSteersAtOnce) {
   ASSERT_EQ(State().EState, EGamePlay::PAUSE);
   world.RunFor(0.4f);
   EXPECT_EQ(State().EState, EGamePlay::RUNNING);
-  EXPECT_EQ(soldier().EMovement, BaseCharactor::Right);
+  EXPECT_EQ(soldier().GetState(), BaseCharactor::Right);
 }
 
 TEST_F(PlayerInputTest, AThumbThatStaysOnItsControlSteersOnAfterAPause) {
@@ -168,13 +168,13 @@ TEST_F(PlayerInputTest, AThumbThatStaysOnItsControlSteersOnAfterAPause) {
     thumb->place = Fingers::PixelsOf(*Controls().Current().object().Child(control)) + Vec2{30, 0};
     world.services.input = thumb;
     world.RunFor(0.1f);
-    ASSERT_EQ(soldier().EMovement, BaseCharactor::Right);
+    ASSERT_EQ(soldier().GetState(), BaseCharactor::Right);
     thumb->held = {Key::Back};
     world.RunFor(0.5f);
     ASSERT_EQ(State().EState, EGamePlay::PAUSE);
     State().inforGamePlayPause->OnContinue();
     world.RunFor(3.5f);
-    EXPECT_EQ(soldier().EMovement, BaseCharactor::Right);
+    EXPECT_EQ(soldier().GetState(), BaseCharactor::Right);
     thumb->isDown = false;
     world.RunFor(0.1f);
   }
@@ -185,7 +185,7 @@ TEST_F(PlayerInputTest, DeathEndsAimingByHand) {
   ASSERT_TRUE(soldier().isLockDirection);
   Game().bulletManager->CreateBulletEnemy(0, {-1, 0}, soldier().Origin() + Vec2{1, 0}, 5000, 8, 0);
   world.RunFor(0.5f);
-  ASSERT_EQ(soldier().EMovement, BaseCharactor::DIE);
+  ASSERT_EQ(soldier().GetState(), BaseCharactor::DIE);
   EXPECT_FALSE(soldier().isLockDirection);
 }
 

@@ -175,7 +175,7 @@ void TutorialGamePlay::SendIntoFirstTurn(const EnemyDataInfo& record) {
 void TutorialGamePlay::ShowBoss() {
   Game().audioManager->Boss_Background();
   Game().hudManager->HideControl();
-  Player().EMovement = BaseCharactor::Release;
+  Player().Steer(BaseCharactor::Release);
   Game().bossManager->Boss = Boss_Ultron_;
   Game().bossManager->CreateBoss();
   cinematicBoss->Play();
@@ -207,7 +207,7 @@ void TutorialGamePlay::EachFrame() {
 void TutorialGamePlay::FollowInputDevice() {
   const Input& input = world().input;
   bool usesKeys = usesKeys_;
-  if (!input.touches().empty() && Player().EMovement != BaseCharactor::Release) usesKeys = false;
+  if (!input.touches().empty() && Player().GetState() != BaseCharactor::Release) usesKeys = false;
   for (int key = static_cast<int>(Key::Space); key < static_cast<int>(Key::Count); ++key)
     usesKeys |= input.IsHeld(Key{key});
   if (std::exchange(usesKeys_, usesKeys) != usesKeys) WriteHints();

@@ -62,7 +62,7 @@ void PreGameOver::ShowBoss() {
   });
   cinematics->Play();
   CreateBoss();
-  Player().EMovement = BaseCharactor::Release;
+  Player().Steer(BaseCharactor::Release);
   Game().hudManager->ShowSkipPreviewBoss([this] { StopPreviewCamera(); });
 }
 

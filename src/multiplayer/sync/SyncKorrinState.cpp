@@ -319,7 +319,7 @@ void SyncKorrinState::EachFrame() {
   targetPlayer->_PlayerSpine->SetFlipX(nextFlipX);
   playerAnimationControl->SetOnlineAnimationTrack0(nextOnlineAnimationTrack0);
   playerAnimationControl->SetOnlineAnimationTrack1(nextOnlineAnimationTrack1);
-  if (nextOnlineAnimationTrack0 == Code::DIE) targetPlayer->EMovement = BaseCharactor::DIE;
+  if (nextOnlineAnimationTrack0 == Code::DIE) targetPlayer->SetDead();
   targetPlayer->tfBone->SetPosition(nextTfBonePos);
 }
 

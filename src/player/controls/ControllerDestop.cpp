@@ -57,7 +57,7 @@ void ControllerDestop::Move(PlayerMain& player) {
                        : way < 0            ? BaseCharactor::Left
                                             : BaseCharactor::Release;
   const bool wasMoving = std::exchange(isMoving_, movement != BaseCharactor::Release);
-  if (isMoving_ || wasMoving) player.EMovement = movement;
+  if (isMoving_ || wasMoving) player.Steer(movement);
 }
 
 // A jump lets go of the trigger; whoever still holds the key goes on firing.

@@ -167,7 +167,7 @@ void OptionControl::LineUpGauges() {
 
 Ref<PlayerMain> OptionControl::LivingPlayer() {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
-  return player && player->EMovement != BaseCharactor::DIE ? player : nullptr;
+  return player && !player->IsDead() ? player : nullptr;
 }
 
 void OptionControl::TouchBomb(bool down) {

@@ -5,7 +5,7 @@
 namespace game {
 
 void OptionControl2::MoveKorrin(int direction) {
-  if (const Ref<PlayerMain> player = LivingPlayer()) player->EMovement = direction;
+  if (const Ref<PlayerMain> player = LivingPlayer()) player->Steer(direction);
 }
 
 void OptionControl2::TouchUpMove() { MoveKorrin(BaseCharactor::Release); }

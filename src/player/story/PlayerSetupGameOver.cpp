@@ -90,7 +90,7 @@ void PlayerSetupGameOver::TakeOnBoard() {
 
 void PlayerSetupGameOver::OnSkip() {
   if (std::exchange(Player().isAutoRun, false)) Player()._PlayerSpine->OnIdle(true);
-  Player().EMovement = BaseCharactor::Release;
+  Player().Steer(BaseCharactor::Release);
   End();
 }
 

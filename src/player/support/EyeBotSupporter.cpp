@@ -56,7 +56,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
 
 void EyeBotSupporter::OnUpdate(float deltaTime) {
   if (!isInit_ || IsHelpless()) return;
-  if (!player_ || player_->EMovement == DIE) return SetDie();
+  if (!player_ || player_->IsDead()) return SetDie();
   BaseKorrin::OnUpdate(deltaTime);
   Follow();
   Attack();
@@ -83,8 +83,8 @@ void EyeBotSupporter::ChooseFollowPoint(Vec2 owner) {
 
 void EyeBotSupporter::SetMoving(bool isMoving) {
   const int movement = isMoving ? Right : Release;
-  if (EMovement == movement) return;
-  EMovement = movement;
+  if (GetState() == movement) return;
+  Steer(movement);
   skeletonAnimation->Play(kBody, isMoving ? walkAnim1 : walkAnim3);
 }
 
@@ -143,8 +143,8 @@ void EyeBotSupporter::Age(float deltaTime) {
 }
 
 void EyeBotSupporter::SetDie() {
-  if (EMovement == DIE) return;
-  EMovement = DIE;
+  if (IsDead()) return;
+  SetDead();
   HP = 0;
   std::erase(GameManager::Instance()->ListKorrin, this);
   skeletonAnimation->ClearAll();

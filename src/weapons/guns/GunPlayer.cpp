@@ -86,6 +86,6 @@ const std::string& GunPlayer::GetAnimKnife() const {
 
 const std::string& GunPlayer::GetAnimThrowGrenades() const { return Choose(thrownGrenade); }
 
-bool GunPlayer::IsSitting() const { return player->EMovement == BaseCharactor::Sit; }
+bool GunPlayer::IsSitting() const { return player->GetState() == BaseCharactor::Sit; }
 
 }  // namespace game

@@ -142,7 +142,7 @@ TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   PlayerMain& ally = Ally(-5);
   EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[1]);
   EXPECT_TRUE(sit->isActive());
-  EXPECT_TRUE(ground.Fight(3, [&] { return ally.EMovement == BaseCharactor::Sit; }));
+  EXPECT_TRUE(ground.Fight(3, [&] { return ally.GetState() == BaseCharactor::Sit; }));
   EXPECT_FALSE(sit->isActive());
   ground.soldier().object().SetPosition({2.5f, ground.kFloor});
   EXPECT_TRUE(ground.Fight(4, [&] { return ally.GetPosition().y > ground.kFloor + 1; }));
