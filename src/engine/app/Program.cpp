@@ -168,6 +168,7 @@ void PlayHeadless(const Options& options) {
       throw std::runtime_error(Text("cannot write ", options.shot.string()));
   }
   PrintReport(world, std::move(times));
+  if (Log::guardsCaught > 0) throw std::runtime_error("there were errors in play");
 }
 
 }  // namespace

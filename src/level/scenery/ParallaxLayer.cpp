@@ -19,6 +19,10 @@ bool IsVertical() {
 
 }  // namespace
 
+void ParallaxLayer::AtCreation() {
+  if (hasHorizon) AddFolds();
+}
+
 void ParallaxLayer::AtStart() {
   CameraController& camera = *CameraController::Instance();
   if (!camera.parallaxLayer1 || GameMode::Instance().modePlay == GameMode::Endless)
@@ -26,7 +30,6 @@ void ParallaxLayer::AtStart() {
   previous_ = camera.Position();
   Dress(materialParallaxes, textures);
   Dress(materialClouds, cloudTextures);
-  if (hasHorizon) AddFolds();
   for (MaterialParallax& cloud : materialClouds) cloud.renderer->material.tint = cloudColor;
   for (const MaterialParallax& layer : materialParallaxes)
     bgMaxSpeed_ = std::max(bgMaxSpeed_, layer.speed);

@@ -31,6 +31,7 @@ class ParallaxLayer : public Component {
   void StopAuto();
   void ActiveAllObject();
 
+  void AtCreation() override;
   void AtStart() override;
   void AfterUpdates() override;
   void WhenSwitchedOff() override;

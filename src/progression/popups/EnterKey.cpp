@@ -5,28 +5,60 @@
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/UiRect.h"
+#include "menus/tutorial/TutorialUIManager.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
 namespace {
 
-// The only one in reach that has this look.
+constexpr std::string_view kTag = "Enter";  // of a button in another colour that counts as well
+
+// The largest one in reach of those that look so, unless another is as large.
 template <class Look>
-Ref<Button> FindOnly(const Look& hasLook) {
+Ref<Button> FindLargest(const Look& looksSo) {
   World& world = World::Current();
-  Ref<Button> only;
+  Ref<Button> largest;
+  float most = 0;
   for (const Ref<Button>& button : world.FindAll<Button>()) {
-    const Ref<Image> image = button->object().Find<Image>();
-    if (!button->interactable || !image || !hasLook(*image)) continue;
+    if (!button->interactable || !looksSo(button->object())) continue;
     if (!world.Get<Fingers>().CanReach(button->object())) continue;
-    if (only) return nullptr;
-    only = button;
+    const Vec2 size = UiRect::Of(button->object()).Size();
+    const float area = size.x * size.y;
+    if (area < most) continue;
+    largest = area > most ? button : nullptr;
+    most = area;
   }
-  return only;
+  return largest;
 }
 
-bool IsWholeScreen(const Image& image) {
-  return image.color.a == 0 && UiRect::Of(image.object()).anchors == Anchors::Fill();
+bool Fills(const SceneObject& object) {
+  const Ref<UiRect> rect = object.Find<UiRect>();
+  return rect && rect->anchors == Anchors::Fill();
+}
+
+bool IsGreen(const SceneObject& button) {
+  if (button.tag == kTag) return true;
+  static constexpr std::string_view kGreen = "UI/ButtonGreen";
+  const Asset<Sprite> green = World::Current().resources.Load<Sprite>(kGreen);
+  const auto shows = [&](const SceneObject& object) {
+    const Ref<Image> image = object.Find<Image>();
+    return image && image->isActive() && image->sprite == green;
+  };
+  if (shows(button)) return true;
+  for (int i = 0; i < button.childCount(); ++i)  // some lie over a grey one while they may be used
+    if (Fills(*button.Child(i)) && shows(*button.Child(i))) return true;
+  return false;
+}
+
+bool IsWholeScreen(const SceneObject& button) {
+  const Ref<Image> image = button.Find<Image>();
+  return image && image->color.a == 0 && Fills(button);
+}
+
+// Else a card of the training waits for a tap anywhere.
+Ref<Button> FindPointedAt() {
+  const Ref<CanvasLayer>& target = TutorialUIManager::canvasTarget;
+  return target && target->takesTouches ? target->object().FindInChildren<Button>() : nullptr;
 }
 
 }  // namespace
@@ -34,9 +66,9 @@ bool IsWholeScreen(const Image& image) {
 void GoOnWithEnter() {
   World& world = World::Current();
   if (!world.input.WentDown(Key::Enter) || PopupManager::isblockInput) return;
-  const Asset<Sprite> green = world.resources.Load<Sprite>("UI/ButtonGreen");
-  Ref<Button> button = FindOnly([&](const Image& image) { return image.sprite == green; });
-  if (!button) button = FindOnly(IsWholeScreen);  // "Tap to continue"
+  Ref<Button> button = FindPointedAt();
+  if (!button) button = FindLargest(IsGreen);
+  if (!button) button = FindLargest(IsWholeScreen);  // "Tap to continue"
   if (button) button->Clicked({});
 }
 

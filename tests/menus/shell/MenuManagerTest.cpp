@@ -54,17 +54,6 @@ TEST_F(MenuManagerTest, TheSpaceBarOpensNothingForAPlayer) {
   EXPECT_TRUE(session.Find("Cards/Girl"));
 }
 
-TEST_F(MenuManagerTest, EnterPressesTheOneGreenButtonAndNothingUnseen) {
-  session.Start("Menu");
-  session.Press(Key::Enter);
-  session.Wait(0.5f);
-  ASSERT_TRUE(session.Find("Left/DailyGift"));
-  session.Click("Left/DailyGift");
-  session.Wait(0.5f);
-  session.Press(Key::Enter);
-  EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("Congratulation/Skip")); }));
-}
-
 TEST_F(MenuManagerTest, TheLoadoutIsFoundByEitherSpelling) {
   session.Start("UILoadout");
   session.Frame();

@@ -1,0 +1,52 @@
+#include "progression/popups/EnterKey.h"
+
+#include "gameplay/GameState.h"
+#include "tests/menus/MenuTest.h"
+#include "tools/ScriptedPlayer.h"
+#include "tools/levels/LevelTrial.h"
+
+namespace game {
+namespace {
+
+using EnterKeyTest = MenuTest;
+
+TEST(EnterKeyAlone, LeadsANewPlayerFromTheFirstMenuIntoTheSecondLevel) {
+  Session session;
+  session.Start();
+  for (const char* fight : {"Tutorial", "Level 0", "Level 1"}) {
+    for (int press = 0; press < 40 && session.world().sceneName() != fight; ++press) {
+      session.Press(Key::Enter);
+      session.Wait(0.7f);
+    }
+    ASSERT_EQ(session.world().sceneName(), fight);
+    if (session.world().sceneName() == "Level 1") break;
+    session.HandOver(std::make_shared<ScriptedPlayer>());
+    const auto hasWon = [] {
+      HealSoldier();
+      return GameState() == EGamePlay::WIN;
+    };
+    ASSERT_TRUE(session.WaitUntil(hasWon, 300));
+    session.HandOver(nullptr);
+  }
+}
+
+TEST_F(EnterKeyTest, PressesTheLargestGreenButtonAndNothingUnseen) {
+  session.Start("Menu");
+  Click({"Left/DailyGift"});
+  session.Wait(0.5f);
+  session.Press(Key::Enter);
+  EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("Congratulation/Skip")); }));
+}
+
+TEST_F(EnterKeyTest, BuysNothingInAShop) {
+  session.Start("UIWeapon");
+  Click({"Gold/Plus"});
+  const int gold = Gold();
+  session.Press(Key::Enter);
+  session.Wait(1);
+  EXPECT_EQ(Gold(), gold);
+  EXPECT_TRUE(session.Find("Window/Close"));
+}
+
+}  // namespace
+}  // namespace game
