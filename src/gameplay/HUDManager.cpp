@@ -11,7 +11,6 @@
 #include "level/camera/CameraController.h"
 #include "level/pickups/CoinManager.h"
 #include "level/scripts/PreGameOver.h"
-#include "level/traps/JetpackManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
@@ -127,10 +126,6 @@ void HUDManager::ShowControlWithTutorial() {
 }
 
 void HUDManager::HideControl() {
-  if (Game().isJetpackMode) {
-    JetpackManager::Instance()->ObjFly->Switch(false);
-    JetpackManager::Instance()->ObjFire->Switch(false);
-  }
   ControlManager::Instance()->OnHideControl();
   ShowTop(false);
   if (Game().player) Game().player->_PlayerInput->OnRemoveInput(false);

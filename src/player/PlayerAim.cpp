@@ -71,11 +71,15 @@ void PlayerAim::MoveTo(Vec2 target) {
   isUp_ = true;
 }
 
+// At something close by, since the same speed takes long from one far thing to the next.
 void PlayerAim::Point(Vec2 direction, float deltaTime) {
   player_._PlayerSpine->SetFlipX(direction.x < 0);
   player_.DirectionJoystick = direction;
-  player_.tfBone->SetPosition(MovedToward(
-      player_.tfBone->position(), GetTargetFromDirection(direction), kHandSpeed * deltaTime));
+  const Vec2 gun = player_.GunCurrent->WeaponCurrent().GetOriginGun();
+  Vec2 way = player_.tfBone->position() - gun;
+  if (way.Length() > kLook) way = way.Normalized() * kLook;
+  player_.tfBone->SetPosition(
+      gun + MovedToward(way, direction.Normalized() * kLook, kHandSpeed * deltaTime));
 }
 
 Vec2 PlayerAim::GetTargetFromDirection(Vec2 direction) const {

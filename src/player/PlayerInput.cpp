@@ -26,6 +26,10 @@ namespace {
 constexpr float kAimStaysUp = 2;     // s without fire
 constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
 
+// Of the stick's way to its rim, in a flight
+constexpr float kFlies = 0.4f;    // upwards
+constexpr float kUpright = 0.3f;  // to a side: less is meant to go straight up
+
 // Directions of the stick: 0 is up, 90 right, 180 down.
 constexpr float kSitsFromRight = 135;
 constexpr float kSitsFromLeft = -135.5f;
@@ -60,6 +64,7 @@ void PlayerInput::OnUpdate(float deltaTime) {
   ShowSticksToFingers(controls);
   const Ref<TouchStick> moveStick = controls.MoveStick();
   if (moveStick && !keyboard_.isMoving()) JoystickMovement(*moveStick);
+  if (!moveStick) controls.WalkOn();
   if (ProfileManager::unlockAll && !moveStick) return;  // developers fire with keys
   const Ref<TouchStick> fireStick = controls.FireStick();
   if (fireStick && !keyboard_.isFiring()) JoystickShooting(*fireStick, deltaTime);
@@ -83,11 +88,20 @@ void PlayerInput::SetShooting(bool isShooting) {
 }
 
 void PlayerInput::JoystickMovement(const TouchStick& stick) {
-  if (stick.distance() > 0) {
+  if (GameManager::Instance()->isJetpackMode) FlyByStick(stick);
+  const bool isUpright = isStickFlying_ && std::abs(stick.axes().x) < kUpright;
+  if (stick.distance() > 0 && !isUpright) {
     OnMove(stick.axes().x, stick.axes().y);
   } else {
     OnMoveEnd();
   }
+}
+
+// With an empty tank, he takes off as soon as there is fuel.
+void PlayerInput::FlyByStick(const TouchStick& stick) {
+  const bool wasFlying = std::exchange(isStickFlying_, stick.axes().y > kFlies);
+  if (isStickFlying_ && !isPressJump && player_._PlayerJetpack->isReadyFly()) OnJump(true);
+  if (wasFlying && !isStickFlying_) OnJump(false);
 }
 
 void PlayerInput::OnMove(float axis_x, float axis_y) {

@@ -42,6 +42,7 @@ class PlayerInput {
  private:
   void ShowSticksToFingers(OptionControl& controls);
   void JoystickMovement(const TouchStick& stick);
+  void FlyByStick(const TouchStick& stick);
   void JoystickShooting(const TouchStick& stick, float deltaTime);
   Routine ReskinOnTheGround();
 
@@ -51,6 +52,7 @@ class PlayerInput {
   bool isInit_ = false;
   bool isShooting_ = false;
   bool isStickFiring_ = false;
+  bool isStickFlying_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
   RoutineHandle reskinning_;
 };

@@ -227,7 +227,8 @@ float PlayerMain::PercentHP() const { return HP / _PlayerData->HPMax(); }
 
 void PlayerMain::Die() {
   GunCurrent->WeaponCurrent().OnRelease();
-  if (GameManager::Instance()->isJetpackMode) JetpackManager::Instance()->ObjFly->Switch(false);
+  if (const Ref<JetpackManager>& flight = JetpackManager::Instance(); flight && flight->ObjFly)
+    flight->ObjFly->Switch(false);
   _PlayerSpine->OnDie();
   SetDead();
   AudioController::Instance().PlaySound_P(_audioDead, 1);

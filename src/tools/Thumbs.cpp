@@ -24,6 +24,9 @@ constexpr int kTap = 4;            // frames
 constexpr float kRim = 0.35f;      // of a stick's width, from its middle
 constexpr float kUnsteady = 0.1f;  // of the way to the rim
 
+// The thumb that steers flies, too.
+bool IsFlight() { return GameManager::Instance()->isJetpackMode; }
+
 Ref<TouchControl> SkillButton() {
   for (const Ref<ButtonSkill>& button : GameManager::Instance()->skillManager->buttonSkill)
     if (button->isActive()) return button->object().Find<TouchControl>();
@@ -53,10 +56,12 @@ void Thumbs::Poll(Input& input) {
 void Thumbs::Walk(const OptionControl& controls) {
   const int way = keys_.IsHeld(Key::Right) - keys_.IsHeld(Key::Left);
   const bool sits = keys_.IsHeld(Key::Down);
+  const bool flies = IsFlight() && keys_.IsHeld(Key::Space);
   if (const Ref<TouchStick> stick = controls.MoveStick()) {
-    Push(sits ? Vec2{0, -1} : Vec2{static_cast<float>(way), 0});
+    Push(sits ? Vec2{0, -1} : Vec2{static_cast<float>(way), flies ? 1.0f : 0.0f});
     return left_.GoTo(stick);
   }
+  if (flies) return left_.GoTo(controls.UButtons[OptionControl::JUMP]);
   const char* arrow = sits ? "Sit" : way < 0 ? "Left" : way > 0 ? "Right" : nullptr;
   left_.GoTo(arrow ? controls.object().Child(arrow)->Find<TouchControl>() : nullptr);
 }
@@ -66,11 +71,10 @@ void Thumbs::Act(const OptionControl& controls) {
   if (!errands_.empty() && right_.goal == errands_.front() && right_.framesDown >= kTap)
     errands_.erase(errands_.begin());
   const Ref<TouchControl> jump = controls.UButtons[OptionControl::JUMP];
-  const Ref<TouchControl> fire = controls.object().Child("Fire")->Find<TouchControl>();
-  right_.GoTo(keys_.IsHeld(Key::Space)  ? jump
-              : !errands_.empty()       ? errands_.front()
-              : keys_.IsHeld(Key::X)    ? fire
-                                        : nullptr);
+  right_.GoTo(!IsFlight() && keys_.IsHeld(Key::Space) ? jump
+              : !errands_.empty()                     ? errands_.front()
+              : keys_.IsHeld(Key::X)                  ? controls.Fire()
+                                                      : nullptr);
 }
 
 void Thumbs::NoteErrands(const OptionControl& controls) {
@@ -78,7 +82,7 @@ void Thumbs::NoteErrands(const OptionControl& controls) {
     if (keys_.WentDown(key) && button && !std::ranges::count(errands_, button))
       errands_.push_back(button);
   };
-  note(Key::Space, controls.UButtons[OptionControl::JUMP]);
+  if (!IsFlight()) note(Key::Space, controls.UButtons[OptionControl::JUMP]);
   note(Key::C, controls.UButtons[OptionControl::GRENADE]);
   note(Key::Q, controls.UButtons[OptionControl::MEDKIT]);
   note(Key::E, controls.UButtons[OptionControl::SWITCH_GUN]);
@@ -87,7 +91,8 @@ void Thumbs::NoteErrands(const OptionControl& controls) {
 
 void Thumbs::Push(Vec2 wish) {
   if (wish == std::exchange(wish_, wish)) return;
-  left_.push = wish + Vec2{random_.Real(-kUnsteady, kUnsteady), random_.Real(-kUnsteady, kUnsteady)};
+  left_.push =
+      wish + Vec2{random_.Real(-kUnsteady, kUnsteady), random_.Real(-kUnsteady, kUnsteady)};
 }
 
 void Thumbs::Thumb::GoTo(const Ref<TouchControl>& control) {

@@ -46,7 +46,7 @@ class Thumbs : public InputSource {
   Input keys_;  // that he would press
   Random random_;
   Thumb left_{.finger = 0}, right_{.finger = 1};
-  Vec2 wish_;  // for the stick: its push is never as exact
+  Vec2 wish_;                               // for the stick: its push is never as exact
   std::vector<Ref<TouchControl>> errands_;  // buttons to be tapped, the first one first
 };
 

@@ -15,6 +15,8 @@
 #include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/waves/Enemy.h"
@@ -28,6 +30,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/ui/TouchButton.h"
 #include "fx/AudioManager.h"
 #include "gameplay/EGamePlay.h"
 #include "gameplay/GameMode.h"
@@ -58,6 +61,8 @@
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerMovement.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 #include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "tools/ScriptedPlayer.h"
@@ -422,19 +427,33 @@ TEST_F(LevelScriptsTest, WhoComesBackBehindTheViewWalksIntoIt) {
   EXPECT_GT(LocalSoldier().GetPosition().x, behind + 0.2f);
 }
 
-TEST_F(LevelScriptsTest, WhoPushesUpwardsGoesOnFiring) {
-  Play("Level 30");
-  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
-  game.HandOver(nullptr);
-  JetpackManager& stage = The<JetpackManager>();
-  stage.Fire(true);
-  stage.Fly(true);
-  stage.Fly(false);
-  game.Wait(0.1f);
-  EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting());
-  stage.Fire(false);
-  game.Wait(0.1f);
-  EXPECT_FALSE(LocalSoldier()._PlayerInput->IsShooting());
+TEST_F(LevelScriptsTest, TwoThumbsSteerFlyAndFireAtOnce) {
+  for (const int layout : {0, 1, 2}) {
+    PrepareLevel("Level 30");
+    ProfileManager::settingProfile->TypeControl.setValue(layout);
+    Play("Level 30");
+    ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
+    game.HandOver(nullptr);
+    const OptionControl& controls = ControlManager::Instance()->Current();
+    const SceneObject& steers = controls.MoveStick()
+                                    ? controls.MoveStick()->object()
+                                    : controls.UButtons[OptionControl::JUMP]->object();
+    const Vec2 up = game.PixelsOf(steers) + (controls.MoveStick() ? Vec2{0, 60} : Vec2{});
+    const float height = LocalSoldier().GetPosition().y;
+    game.Act([&](Input& input) {
+      input.SetTouch(0, up, true);
+      input.SetTouch(1, game.PixelsOf(controls.Fire()->object()), true);
+    });
+    game.Wait(0.5f);
+    EXPECT_GT(LocalSoldier().GetPosition().y, height + 1) << layout;
+    EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
+    game.Act([&](Input& input) { input.SetTouch(0, up, false); });
+    game.Wait(0.1f);
+    EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
+    game.Act([](Input& input) { input.SetTouch(1, {}, false); });
+    game.Wait(0.1f);
+    EXPECT_FALSE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
+  }
 }
 
 TEST_F(LevelScriptsTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
@@ -443,11 +462,11 @@ TEST_F(LevelScriptsTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
   game.HandOver(nullptr);
   const bool& hasLanded = GameManager::Instance()->mMission->isJetpackTouchGround;
   game.Wait(0.5f);
-  The<JetpackManager>().Fly(true);
+  LocalSoldier()._PlayerInput->OnJump(true);
   game.Wait(0.5f);
   EXPECT_FALSE(hasLanded) << "he may run up to his start";
   EXPECT_TRUE(The<JetpackManager>().objTutorial->isActive());
-  The<JetpackManager>().Fly(false);
+  LocalSoldier()._PlayerInput->OnJump(false);
   game.Wait(4);
   EXPECT_TRUE(hasLanded);
   EXPECT_FALSE(The<JetpackManager>().objTutorial->isActive());

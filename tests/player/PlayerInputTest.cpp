@@ -13,6 +13,8 @@
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
+#include "weapons/guns/GunPlayer.h"
+#include "weapons/guns/KorrinWeapon.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -189,10 +191,46 @@ TEST_F(PlayerInputTest, DeathEndsAimingByHand) {
   EXPECT_FALSE(soldier().isLockDirection);
 }
 
-TEST_F(PlayerInputTest, WhoAimsByHandLooksAsFarAsTheNextThing) {
-  Push(*Controls().Current().FireStick(), {1, 0});
-  world.RunFor(1);
-  EXPECT_GT(soldier().tfBone->position().x, CameraController::Instance()->viewPos.maxX);
+TEST_F(PlayerInputTest, AStickRaisesTheGunWithinAThirdOfASecond) {
+  PutEnemy({6, 0.5f});
+  const TouchStick& stick = *Controls().Current().FireStick();
+  Push(stick, {0.5f, 0});
+  Push(stick, {0.05f, 1.2f});
+  const Vec2 aim = soldier().tfBone->position();
+  EXPECT_GT(AngleOf(aim - soldier().GunCurrent->WeaponCurrent().GetOriginGun()), 80);
+}
+
+TEST_F(PlayerInputTest, AnArrowCountsForAsLongAsItIsHeld) {
+  struct Fingers : InputSource {
+    void Poll(Input& input) override {
+      for (int finger = 0; finger < 2; ++finger)
+        input.SetTouch(finger, engine::Fingers::PixelsOf(arrows[finger]->object()), isDown[finger]);
+    }
+    Ref<TouchButton> arrows[2];
+    bool isDown[2]{};
+  };
+  ProfileManager::settingProfile->TypeControl.setValue(1);
+  Controls().OnShowControl(0, false);
+  world.RunFor(0.1f);
+  const auto fingers = std::make_shared<Fingers>();
+  for (int i = 0; i < 2; ++i)
+    fingers->arrows[i] =
+        Controls().Current().object().Child(i ? "Right" : "Left")->Find<TouchButton>();
+  world.services.input = fingers;
+  const auto movementWith = [&](bool left, bool right) {
+    fingers->isDown[0] = left;
+    fingers->isDown[1] = right;
+    world.RunFor(0.1f);
+    return soldier().GetState();
+  };
+  EXPECT_EQ(movementWith(false, true), BaseCharactor::Right);
+  EXPECT_EQ(movementWith(true, true), BaseCharactor::Left);
+  EXPECT_EQ(movementWith(false, true), BaseCharactor::Right);
+  soldier().FreezeNoSlow(0.3f);
+  EXPECT_EQ(movementWith(true, true), BaseCharactor::FREEZE);
+  world.RunFor(0.3f);
+  EXPECT_NE(soldier().GetState(), BaseCharactor::Release);
+  EXPECT_EQ(movementWith(false, false), BaseCharactor::Release);
 }
 
 TEST_F(PlayerInputTest, AGunThatIsFoundJoinsTheOthersInTheCorner) {

@@ -10,9 +10,8 @@
 #include "engine/data/Fields.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/CharacterController.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TouchControl.h"
+#include "engine/ui/TouchButton.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -52,6 +51,9 @@ void JetpackManager::OnInit() {
     Guarded(table, [&] { dataTrapLaser = ReadRecord<DataTrapLaser>(*text, table); });
   game.isJetpackMode = true;
   if (canvas) canvas->Switch(true);
+  if (const Ref<ControlManager>& controls = ControlManager::Instance())
+    for (const Ref<OptionControl>& layout : controls->Controls) layout->PrepareFlight();
+  TakeControls();
   if (objTutorial) objTutorial->Find<Label>()->text = GetText(Localization0::Hold_To_Fly);
   if (!game.player) return;
   game.player->_PlayerSpine->SetAttachment();
@@ -73,16 +75,6 @@ void JetpackManager::OnUpdate(float deltaTime) {
   WarningList.ForEachInUse([](WarningJetpack& warning) { warning.UpdateObject(); });
   NoteLanding();
   KeepFiring();
-  FadeButtons();
-}
-
-// Like the sticks, they give way to the keyboard.
-void JetpackManager::FadeButtons() const {
-  const Ref<ControlManager>& controls = ControlManager::Instance();
-  if (!controls) return;
-  const float alpha = controls->Current().isForKeyboard() ? 0 : 1;
-  for (const Ref<SceneObject>& button : {ObjFly, ObjFire})
-    button->Find<TouchControl>()->base->color.a = alpha;
 }
 
 void JetpackManager::NoteLanding() {
@@ -124,9 +116,16 @@ void JetpackManager::OnPause() {
     if (gate->isActive()) gate->Pause();
 }
 
-void JetpackManager::OnResume() {
+void JetpackManager::TakeControls() {
+  const Ref<ControlManager>& controls = ControlManager::Instance();
+  if (!controls) return;
+  ObjFly = controls->Current().UButtons.at(OptionControl::JUMP)->object();
+  ObjFire = controls->Current().Fire()->object();
   ObjFly->Switch(true);
-  ObjFire->Switch(true);
+}
+
+void JetpackManager::OnResume() {
+  TakeControls();
   for (const Ref<TrapLaser>& gate : TrapLaserList)
     if (gate->isActive()) gate->Resume();
 }
@@ -145,20 +144,11 @@ void JetpackManager::CreateWarning(float y) {
   WarningList.Take("Traps/Parts/RocketWarning", *canvas, {}).ShowWarning(y);
 }
 
-void JetpackManager::Fly(bool isPressed) {
-  if (IsGameRunning() || !isPressed) LocalSoldier()._PlayerInput->OnJump(isPressed);
-}
-
-void JetpackManager::Fire(bool isPressed) {
-  PlayerInput& input = *LocalSoldier()._PlayerInput;
-  isFiring_ = isPressed && IsGameRunning();
-  isFiring_ ? input.OnShootDown() : input.OnShootUp();
-}
-
 // Each push upwards lets go of the trigger; whoever still holds the button goes on firing.
 void JetpackManager::KeepFiring() {
+  const Ref<TouchButton> fire = ObjFire ? ObjFire->Find<TouchButton>() : nullptr;
   PlayerInput& input = *LocalSoldier()._PlayerInput;
-  if (isFiring_ && !input.IsShooting()) input.OnShootDown();
+  if (fire && fire->isHeld() && !input.IsShooting()) input.OnShootDown();
 }
 
 void JetpackManager::WhenDestroyed() {

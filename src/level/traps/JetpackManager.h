@@ -23,8 +23,8 @@ class TrapLaser;
 class JetpackManager : public Component, public InScene<JetpackManager> {
  public:
   bool isInit = false;
-  Ref<SceneObject> ObjFly;                      // the button to fly
-  Ref<SceneObject> ObjFire;                     // the button to fire
+  Ref<SceneObject> ObjFly;                      // the button to fly, of the layout in use
+  Ref<SceneObject> ObjFire;                     // the button or stick to fire
   std::vector<Ref<SceneObject>> ListLinePower;  // the ten parts of the fuel bar
   std::vector<Ref<TrapLaser>> TrapLaserList;
   DataTrapLaser dataTrapLaser;
@@ -47,26 +47,20 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
   void CreateWarning(float y);  // a hundred for each unit of the rocket's height
   void CreateTrapLaser(float x, float y, bool isRotate, float distance, float angle);
 
-  void Fly(bool isPressed);
-  void Fire(bool isPressed);
-
   void WhenDestroyed() override;
 
   BOOST_DESCRIBE_CLASS(JetpackManager, (),
-                       (ObjFly, ObjFire, ListLinePower, trapJetpack, canvas, objTutorial, OnInit,
-                        OnInit2, Fly, Fire),
-                       (), ())
+                       (ListLinePower, trapJetpack, canvas, objTutorial, OnInit, OnInit2), (), ())
 
  private:
   void NoteLanding();
-  void FadeButtons() const;
+  void TakeControls();
   void KeepFiring();
 
   Copies<RocketJetpack> RocketList;
   Copies<WarningJetpack> WarningList;
   std::vector<Ref<Gift>> cans_;  // that the level has placed
   bool hasFlown_ = false;
-  bool isFiring_ = false;  // with the stage's own button
 };
 
 }  // namespace game

@@ -50,6 +50,10 @@ void OptionControl::AtCreation() {
   for (const Slot slot : kGauges) UButtons.at(slot)->object().PutLast();
 }
 
+Ref<TouchControl> OptionControl::Fire() const {
+  return object().Child("Fire")->Find<TouchControl>();
+}
+
 void OptionControl::Show() {
   object().Switch(true);
   ChangeColorGrenadeButton();
@@ -111,9 +115,8 @@ void OptionControl::OnUpdatePosition() {
 void OptionControl::PlaceSkill() {
   const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
   if (!skills) return;
-  const Ref<TouchControl> fire = object().Child("Fire")->Find<TouchControl>();
   for (const Ref<ButtonSkill>& button : skills->buttonSkill) {
-    isForKeyboard_ ? button->StandInCorner() : button->StandBeside(fire);
+    isForKeyboard_ ? button->StandInCorner() : button->StandBeside(Fire());
     KeyHint::Show(button->object(), namesKeys_);
   }
 }

@@ -40,6 +40,10 @@ class OptionControl : public Component {
   // Absent where buttons do the same.
   virtual Ref<TouchStick> MoveStick() const { return nullptr; }
   virtual Ref<TouchStick> FireStick() const { return nullptr; }
+  Ref<TouchControl> Fire() const;  // the stick or the button
+
+  virtual void WalkOn() {}         // each frame, where buttons move him
+  virtual void PrepareFlight() {}  // from now on, jump is held for long
 
   virtual void Show();
   virtual void ShowWithTutorial();

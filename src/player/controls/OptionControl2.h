@@ -8,10 +8,14 @@ namespace game {
 class OptionControl2 : public OptionControl {
  public:
   Ref<TouchStick> FireStick() const override { return joysticks.at(0); }
+  std::vector<Ref<TouchButton>> arrows;  // by EMovementBasic
+
   void MoveKorrin(int direction);  // an EMovementBasic
   void TouchUpMove();
+  void WalkOn() override;
+  void PrepareFlight() override;
 
-  BOOST_DESCRIBE_CLASS(OptionControl2, (OptionControl), (MoveKorrin, TouchUpMove), (), ())
+  BOOST_DESCRIBE_CLASS(OptionControl2, (OptionControl), (arrows, MoveKorrin, TouchUpMove), (), ())
 };
 
 }  // namespace game
