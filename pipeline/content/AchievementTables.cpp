@@ -89,7 +89,7 @@ std::vector<Goal> Goals() {
        Achievement_Gold,
        "Gold",
        Achievement_Gold_Text,
-       {10000, 50000, 200000, 500000, 1000000},
+       {40000, 200000, 800000, 2000000, 4000000},
        {.earnCoin = {{}}, .Mode = kAny}},
       {EARN_STAR,
        Achievement_Stars,

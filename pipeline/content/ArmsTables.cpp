@@ -16,6 +16,7 @@ namespace {
 using namespace balance;
 
 constexpr int kLevels = GameConfig::WEAPON_LEVEL_MAX;
+const std::vector<int> kFragmentsOfRanks{20, 60};
 
 // An entry for each upgrade level.
 template <class Value>
@@ -39,22 +40,16 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank) {
+std::vector<std::string> UpgradePrices(const std::string& unlock) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
-    const float price = static_cast<float>(UpgradeGold(level)) * kPriceOfARank[firstRank];
-    return Price(Item::Gold, static_cast<int>(price / 10) * 10);
+    return Price(Item::Gold, UpgradeGold(level));
   });
 }
 
 Item FragmentOf(Item item) {
   const std::string name = std::string(NameOf(item)) + "_Fragment";
   return static_cast<Item>(std::ranges::find(kItemNames, name) - std::begin(kItemNames));
-}
-
-std::vector<int> RankUpFragments(int firstRank) {
-  if (firstRank == 0) return {20, 60};
-  return {40 * firstRank, 80 * firstRank};
 }
 
 WeaponDataLoader TableOf(const Gun& gun) {
@@ -69,13 +64,13 @@ WeaponDataLoader TableOf(const Gun& gun) {
       .CRITICAL = ByLevel([&](int level) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
-      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock)),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,
       .Vip = gun.isVip,
       .RankBase = gun.firstRank,
-      .CostRankUp = RankUpFragments(gun.firstRank),
+      .CostRankUp = kFragmentsOfRanks,
       .CurrencyRankUp = fragment,
       .CurrencyUnlock = fragment,
   };
@@ -84,6 +79,7 @@ WeaponDataLoader TableOf(const Gun& gun) {
 GrenadeDataLoader TableOf(const Grenade& grenade) {
   constexpr Growth kRadius{1.01f, 1.05f};
   constexpr Growth kSeconds{1.01f, 1.05f};
+  const int gold = kGoldUnit * grenade.gold;
   return {
       .Name = std::string(NameOf(grenade.item)),
       .IdName = grenade.name,
@@ -91,9 +87,9 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold), grenade.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, gold)),
       .RankBase = grenade.firstRank,
-      .Price = grenade.gold,
+      .Price = gold,
       .Vip = grenade.isVip,
   };
 }
@@ -104,7 +100,7 @@ KnifeDataLoader TableOf(const Melee& melee) {
       .IdName = melee.name,
       .RankBase = melee.firstRank,
       .DAMAGED = Rising(melee.damage, kDamage),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems), melee.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems)),
   };
 }
 
@@ -116,7 +112,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
     });
   };
   // A soldier's first price is that of his first step, and none is left for the last level.
-  std::vector<std::string> prices = UpgradePrices("", soldier.firstRank);
+  std::vector<std::string> prices = UpgradePrices("");
   std::ranges::rotate(prices, prices.begin() + 1);
   prices.back() = prices[prices.size() - 2];
   return {
@@ -128,7 +124,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
       .JumpLevel = agile(soldier.jump),
       .CoinUpgrade = prices,
       .RankBase = soldier.firstRank,
-      .CostRankUp = RankUpFragments(soldier.firstRank),
+      .CostRankUp = kFragmentsOfRanks,
       .CoinUnlock = kFragmentsToUnlock,
       .MsUnlock = soldier.gems,
       .StarUnlock = soldier.stars,

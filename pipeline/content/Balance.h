@@ -12,6 +12,11 @@
 // campaign levels that it prints.
 namespace game::balance {
 
+// What we price and pay ourselves, such as stars, gifts, quests and boosters, stands below in small
+// numbers, which the tables take this many times. What videos, coins, crates and the wheel pay is
+// in plain gold: beside them a fight must be worth more.
+constexpr int kGoldUnit = 4;
+
 constexpr int kLastLevel = 29;
 // The normal campaign asks for only one of the levels above this one, at its very end. They are
 // for the other two difficulties, whose enemies are up to 16 times as strong, and so they gain much
@@ -39,8 +44,8 @@ constexpr Growth kDamage{1.075f, 1.12f, 1.25f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
-// A first rank is the one that a thing starts with; its prices depend on it, and it is
-// stronger from the start.
+// A first rank is the one that a thing starts with. Its steps cost no more, and so whoever has the
+// fragments for a better gun soon holds it.
 struct Gun {
   Item item;
   Localization0 name;
@@ -79,7 +84,7 @@ struct Grenade {
   float damage;
   float radius;
   float seconds;  // of its effect
-  int gold;       // for one
+  int gold;       // in units, for one
   bool isVip;
 };
 constexpr Grenade kGrenades[] = {
@@ -130,15 +135,14 @@ constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they we
 
 // --- Prices ---
 
-constexpr int kFragmentsToUnlock = 80;              // fixed: the weapon form says so
-constexpr float kPriceOfARank[] = {1, 1.5f, 2.2f};  // factor for what starts at a higher rank
+constexpr int kFragmentsToUnlock = 80;  // fixed: the weapon form says so
 // Gold for the step to a level: the first step of each stretch, and what each further one adds.
 constexpr struct {
   int from;  // level
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 250, 50}, {10, 700, 150}, {20, 2400, 900}, {kLastLevelForHard + 1, 12000, 1000}};
+    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 4000}};
 inline int UpgradeGold(int level) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
@@ -300,10 +304,10 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
   return level;
 }
 
-constexpr float kMissionGold[] = {200, 150, 150};  // paid for the three stars of the first level
+constexpr float kMissionGold[] = {200, 150, 150};  // in units, for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
-constexpr float kMissionGoldPerLevel[] = {0.035f, 0, 0};
+constexpr float kMissionGoldPerLevel[] = {0.05f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
 constexpr float kPayOfDifficulty[] = {1, 2.2f, 5.5f};  // factor

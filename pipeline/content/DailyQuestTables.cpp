@@ -1,6 +1,7 @@
 // The quests that a day's eight are drawn from. The first slot takes quest 0 or 1, the second one 3
 // or 4, and the last quest is never drawn. Of kinds that are not about fights there is one each: of
 // two, only the first would count.
+#include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
 #include "player/EBooster.h"
 #include "progression/quests/DailyQuestType1.h"
@@ -12,7 +13,7 @@ constexpr int kAny = -1;
 using Weapon = MissionDailyQuest::WeaponDailyQuest;
 
 struct Pay {
-  int gold = 0;
+  int gold = 0;  // in units
   int gems = 0;
 };
 
@@ -133,7 +134,7 @@ DailyQuestType1 TableOf(const Quest& quest) {
   DailyQuestType1 table{.Type = quest.type,
                         .IdDesc = quest.text,
                         .ValueDesc = {Text(quest.amount)},
-                        .Gold = quest.pay.gold,
+                        .Gold = balance::kGoldUnit * quest.pay.gold,
                         .Gem = quest.pay.gems,
                         .IDPopup = quest.leadsTo,
                         .Mission = quest.mission};

@@ -25,15 +25,20 @@ constexpr int kStars = 2;            // a level
 
 class Player {
  public:
-  Player() { Get(Item::Gold, kGoldOfTheTutorial); }
+  explicit Player(int mainGun) : wanted_(*ProfileManager::weaponsRifle.at(mainGun)) {
+    Get(Item::Gold, kGoldOfTheTutorial);
+  }
 
   // The gun comes first as long as the next level asks for more power. Then each upgrade goes to
   // the one that is behind.
   void Spend(int askedPower) {
+    const GunValue& value = wanted_.Gun_Value;
+    if (!wanted_.GetGunBuy() && Pay(value.CurrencyUnlock, value.ValueUpgrade(0)))
+      wanted_.SetGunBuy(true);
     while (PowerManager::TotalPower() < askedPower && UpgradeGun()) {
     }
-    while (gun.GetLevelUpgrade() <= soldier.LevelUpgrade + 2 ? UpgradeGun() || UpgradeSoldier()
-                                                             : UpgradeSoldier() || UpgradeGun()) {
+    while (gun().GetLevelUpgrade() <= soldier.LevelUpgrade + 2 ? UpgradeGun() || UpgradeSoldier()
+                                                               : UpgradeSoldier() || UpgradeGun()) {
     }
   }
 
@@ -52,10 +57,14 @@ class Player {
   int Has(Item item) const { return owned_.contains(item) ? owned_.at(item) : 0; }
   int earnedGold() const { return earnedGold_; }
 
-  WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  WeaponProfile& gun() const { return wanted_.GetGunBuy() ? wanted_ : First(); }
   KorrinProfile& soldier = *ProfileManager::korrins[0];
 
  private:
+  static WeaponProfile& First() { return *ProfileManager::weaponsRifle[0]; }
+  static int GemsOfRank(int rank) {
+    return static_cast<int>(GameConfig::DEFAULT_GEM_RANKUP) * (rank + 1);
+  }
   void Get(Item item, int amount) {
     owned_[item] += amount;
     if (item == Item::Gold) earnedGold_ += amount;
@@ -70,19 +79,19 @@ class Player {
   }
 
   bool UpgradeGun() {
-    constexpr int kGemsOfARank = 10;
-    const int level = gun.GetLevelUpgrade();
-    const int rank = gun.GetRankUpped();
+    constexpr int kGemsForFirstGun = 10;
+    const int level = gun().GetLevelUpgrade();
+    const int rank = gun().GetRankUpped();
+    const int gems = &gun() == &First() ? kGemsForFirstGun : GemsOfRank(rank);
     if (level + 1 < 10 * (rank + 1)) {
-      const GunValue& value = gun.Gun_Value;
+      const GunValue& value = gun().Gun_Value;
       const bool canPay = Pay(value.GetItemID(level + 1), value.ValueUpgrade(level + 1));
-      if (canPay) gun.SetLevelUpgrade(level + 1);
+      if (canPay) gun().SetLevelUpgrade(level + 1);
       return canPay;
     }
-    const GunValue& value = gun.Gun_Value;
-    if (rank == 2 || !PayBoth(kGemsOfARank, value.CurrencyRankUp, value.CostRankUp.at(rank)))
-      return false;
-    gun.SetRankUpped(gun.GetRankBase() + rank + 1);
+    const GunValue& value = gun().Gun_Value;
+    if (rank == 2 || !PayBoth(gems, value.CurrencyRankUp, value.CostRankUp.at(rank))) return false;
+    gun().SetRankUpped(gun().GetRankBase() + rank + 1);
     return true;
   }
 
@@ -94,8 +103,8 @@ class Player {
       if (canPay) soldier.LevelUpgrade.setValue(level + 1);
       return canPay;
     }
-    const int gems = static_cast<int>(GameConfig::DEFAULT_GEM_RANKUP) * (rank + 1);
-    if (rank == 2 || !PayBoth(gems, soldier.CurrencyRankUp, soldier.CostRankUp.at(rank)))
+    if (rank == 2 ||
+        !PayBoth(GemsOfRank(rank), soldier.CurrencyRankUp, soldier.CostRankUp.at(rank)))
       return false;
     soldier.RankUpped.setValue(rank + 1);
     return true;
@@ -120,6 +129,7 @@ class Player {
     for (size_t i = 0; i < chest.id.size(); ++i) Get(chest.id[i], chest.value.at(i));
   }
 
+  WeaponProfile& wanted_;
   std::map<Item, int> owned_;
   std::map<int, int> stars_;  // by map
   int earnedGold_ = 0;
@@ -135,27 +145,28 @@ int AskedPower(const std::string& table, int level) {
 
 }  // namespace
 
-std::vector<Stage> PlayCampaign() {
+std::vector<Stage> PlayCampaign(int mainGun) {
   const std::string asked =
       Tables::Read(Tables::Path(SPaths::PathPowerCampaign, "Campaign", 0), ".txt");
   const auto rifleman = World::Current().resources.Load<DataEVL>("Charactor/Enemies/EnemyAkm");
   std::vector<Stage> stages;
-  Player player;
+  Player player(mainGun);
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
     const int askedPower = AskedPower(asked, level);
     player.Spend(askedPower);
     const EVL& enemy = AtLevel(rifleman->datas, balance::EnemyLevelOf(level));
     const float shots =
-        std::floor(enemy.hp / player.gun.GetOption(EOptionWeaponProfile::DAMAGED)) + 1;
+        std::floor(enemy.hp / player.gun().GetOption(EOptionWeaponProfile::DAMAGED)) + 1;
     stages.push_back(
         {.askedPower = askedPower,
          .power = PowerManager::TotalPower(),
-         .gunLevel = player.gun.GetLevelUpgrade(),
+         .gunLevel = player.gun().GetLevelUpgrade(),
+         .gunPower = std::max(player.gun().Power(), ProfileManager::weaponsRifle[0]->Power()),
          .soldierLevel = player.soldier.LevelUpgrade,
          .earnedGold = player.earnedGold(),
          .gold = player.Has(Item::Gold),
          .gems = player.Has(Item::Gem),
-         .secondsToKill = shots * player.gun.GetOption(EOptionWeaponProfile::FIRE_RATE),
+         .secondsToKill = shots * player.gun().GetOption(EOptionWeaponProfile::FIRE_RATE),
          .hitsToDie = static_cast<int>(std::ceil(player.soldier.HP() / (2 * enemy.damage)))});
     player.Win(level);
   }

@@ -6,11 +6,12 @@
 namespace game {
 
 // A player who has won every campaign level so far once, with two of its stars, and has spent
-// everything on his first gun and his first soldier. So he stands before a level:
+// everything on his gun and his first soldier. So he stands before a level:
 struct Stage {
   int askedPower;
   int power;
   int gunLevel;      // from 0
+  int gunPower;      // of the best that he has
   int soldierLevel;  // from 0
   int earnedGold;    // since the start of the game
   int gold;          // left
@@ -19,8 +20,9 @@ struct Stage {
   int hitsToDie;        // from him
 };
 
-// Plays the campaign with the tables that are loaded, in the profiles of `ProfileManager`.
-std::vector<Stage> PlayCampaign();
+// Plays the campaign with the tables that are loaded, in the profiles of `ProfileManager`. The main
+// gun is his from the moment that he can have it.
+std::vector<Stage> PlayCampaign(int mainGun = 0);
 std::string Describe(const std::vector<Stage>& stages);
 
 }  // namespace game

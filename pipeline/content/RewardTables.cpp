@@ -22,7 +22,8 @@ using enum Item;
 
 struct Reward {
   Item item;
-  int amount;
+  int amount;  // gold in units
+  int Paid() const { return item == Gold ? balance::kGoldUnit * amount : amount; }
 };
 using Rewards = std::vector<Reward>;
 
@@ -34,7 +35,7 @@ std::vector<Item> ItemsOf(const Rewards& rewards) {
 
 std::vector<int> AmountsOf(const Rewards& rewards) {
   std::vector<int> amounts;
-  for (const Reward& reward : rewards) amounts.push_back(reward.amount);
+  for (const Reward& reward : rewards) amounts.push_back(reward.Paid());
   return amounts;
 }
 
@@ -45,7 +46,7 @@ void AddRanks(TableFiles& files) {
               RankInfor{.IdName = static_cast<Localization0>(
                             static_cast<int>(Localization0::Rank_Name_1) + rank),
                         .Exp = static_cast<int>(exp / 10) * 10,
-                        .Gold = 300 + 200 * rank,
+                        .Gold = balance::kGoldUnit * (250 + 150 * rank),
                         .Gem = 5 + 2 * rank,
                         .Gacha_C = 1 + rank / 4,
                         .Gacha_B = rank / 5});
@@ -121,14 +122,22 @@ void AddVip(TableFiles& files) {
   files.Add(SPaths::PathVip, "VipData", table);
 }
 
-// For 12, 24 and 36 stars on a map. The first map's chests pay the first rank-up of the first gun,
-// and the second map's a new gun. Nobody should begin the next difficulty without the gems for the
-// soldier's last rank, so the last map has many.
+// For 12, 24 and 36 stars on a map. The first chests lead from gun to gun: they pay the rank-ups of
+// the first one, and by and by a better one with its ranks. Nobody should begin the next difficulty
+// without the gems for the soldier's last rank, so the last map has many.
 void AddStarChests(TableFiles& files) {
-  const Item kGuns[] = {M4A1_Fragment, Machine_Gun_Fragment, M4A1_Fragment, M4A1_Fragment,
-                        Spread_Gun_Fragment};
-  const int kGunFragments[] = {20, balance::kFragmentsToUnlock, 30, 35, 40};
-  const int kGems[] = {20, 25, 30, 35, 100};
+  const Rewards kGuns[][3] = {
+      {{{M4A1_Fragment, 20}}, {{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}},
+      {{{Machine_Gun_Fragment, 100}}, {{Spread_Gun_Fragment, 20}}, {{Ct9_Gun_Fragment, 20}}},
+      {{{Machine_Gun_Fragment, 30}, {M4A1_Fragment, 30}},
+       {{Spread_Gun_Fragment, 30}},
+       {{Ct9_Gun_Fragment, 30}}},
+      {{{Machine_Gun_Fragment, 30}, {M4A1_Fragment, 35}},
+       {{Spread_Gun_Fragment, 30}},
+       {{Ct9_Gun_Fragment, 30}}},
+      {{{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}, {{MGL_140_Fragment, 80}}},
+  };
+  const int kGems[] = {40, 150, 60, 120, 120};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
                                {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
                                {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},
@@ -140,10 +149,8 @@ void AddStarChests(TableFiles& files) {
     auto& difficulties = table.listMap.emplace_back().listRewardByDifficult;
     for (int difficulty = 0; difficulty < 3; ++difficulty) {
       const int more = map + 2 * difficulty;
-      const Rewards chests[] = {
-          {{kGuns[map], kGunFragments[map] + 10 * difficulty},
-           {John_D_Fragment, 20},
-           {Gold, 500 + 250 * more}},
+      Rewards chests[] = {
+          {{John_D_Fragment, 20}, {Gold, 500 + 250 * more}},
           {{kSoldiers[difficulty], 20 + 5 * more},
            {Gem, kGems[map] + 10 * difficulty},
            {Exp_Vip, 10}},
@@ -151,6 +158,8 @@ void AddStarChests(TableFiles& files) {
            {Epic_Crate, 1 + difficulty},
            {Exp_Vip, 40}},
       };
+      const Rewards& guns = kGuns[map][difficulty];
+      chests[0].insert(chests[0].begin(), guns.begin(), guns.end());
       auto& list = difficulties.emplace_back().listRewardByAmountStar;
       for (const Rewards& chest : chests) list.push_back({ItemsOf(chest), AmountsOf(chest)});
     }
@@ -165,16 +174,16 @@ void AddCrates(TableFiles& files) {
   };
   const GachaData common{20,
                          {component(M61_Grenades, 5, 10), component(Ice_Grenades, 3, 7),
-                          component(Item::Medkit, 2, 17), component(Gem, 10, 11),
-                          component(Gold, 400, 32), component(M4A1_Fragment, 5, 6),
+                          component(Item::Medkit, 2, 17), component(Gem, 2, 11),
+                          component(Gold, 200, 32), component(M4A1_Fragment, 5, 6),
                           component(Machine_Gun_Fragment, 5, 5), component(John_D_Fragment, 5, 4),
                           component(Sniper_Fragment, 5, 3), component(Epic_Crate, 1, 5)}};
   const GachaData epic{60,
-                       {component(Gold, 1500, 24), component(Ice_Gun_Fragment, 10, 8),
+                       {component(Gold, 1000, 24), component(Ice_Gun_Fragment, 10, 8),
                         component(Flame_Gun_Fragment, 10, 7), component(Laser_Gun_Fragment, 10, 5),
                         component(Thunder_Shot_Fragment, 10, 5), component(Yoo_na_Fragment, 8, 7),
                         component(Dvornikov_Fragment, 8, 6), component(MGL_140_Fragment, 8, 4),
-                        component(Gem, 40, 15), component(Spread_Gun_Fragment, 8, 5),
+                        component(Gem, 5, 15), component(Spread_Gun_Fragment, 8, 5),
                         component(Ct9_Gun_Fragment, 8, 4), component(Rocket_Fragment, 8, 4),
                         component(Fc10_Gun_Fragment, 8, 3), component(Exp_Vip, 20, 3)}};
   files.Add(SPaths::PathGUIGacha, "", std::vector{common, epic});
@@ -213,7 +222,7 @@ void AddDailyGifts(TableFiles& files) {
       {Exp_Vip, 40},
   };
   GiftArray table;
-  for (const Reward& gift : kGifts) table.gifts.push_back({gift.item, gift.amount});
+  for (const Reward& gift : kGifts) table.gifts.push_back({gift.item, gift.Paid()});
   files.AddAsset("DailyGift/DailyGift", table);
 }
 
@@ -222,23 +231,27 @@ void AddSpin(TableFiles& files) {
   const GiftPage page{{
       {Gold, 500, 0.2f},
       {John_D_Fragment, 5, 0.1f},
-      {Gem, 10, 0.1f},
+      {Gem, 3, 0.1f},
       {M61_Grenades, 5, 0.15f},
       {Item::Medkit, 2, 0.08f},
       {Gold, 1500, 0.1f},
       {Common_Crate, 1, 0.1f},
       {Machine_Gun_Fragment, 5, 0.08f},
       {M4A1_Fragment, 5, 0.08f},
-      {Gem, 100, 0.01f},
+      {Gem, 100, 0.002f},
   }};
   files.AddAsset("Spin/SpinData", SpinData{{page}});
-  files.AddAsset("Spin/SpinByCoin", DataArray{.intDatas = {800}});
+  files.AddAsset("Spin/SpinByCoin", DataArray{.intDatas = {1600}});
 }
 
 void AddShop(TableFiles& files) {
   using Goods = std::vector<DataShopItem::ShopItemInfo>;
   const auto good = [](Item item, int quantity, int lowest, int highest, int listPrice) {
     return DataShopItem::ShopItemInfo{item, quantity, highest, lowest, listPrice};
+  };
+  const auto forGold = [&](Item item, int quantity, int lowest, int highest, int listPrice) {
+    constexpr int kUnit = balance::kGoldUnit;
+    return good(item, quantity, kUnit * lowest, kUnit * highest, kUnit * listPrice);
   };
   const std::pair<const char*, Goods> kShelves[] = {
       {"VideoAds",  // for a video
@@ -254,25 +267,27 @@ void AddShop(TableFiles& files) {
         good(Flame_Gun_Fragment, 10, 45, 60, 60), good(Laser_Gun_Fragment, 10, 45, 60, 60),
         good(Thunder_Shot_Fragment, 10, 80, 110, 110), good(Rocket_Fragment, 10, 80, 110, 110),
         good(MGL_140_Fragment, 10, 80, 110, 110), good(Fc10_Gun_Fragment, 10, 45, 60, 60)}},
-      {"Boosters",  // for gold
-       {good(Booster_Damage, 3, 500, 650, 750), good(Booster_Crit, 3, 500, 650, 750),
-        good(Booster_Amor, 3, 500, 650, 750), good(Booster_Speed, 5, 350, 450, 500),
-        good(Item::Medkit, 3, 650, 800, 900), good(Booster_X2Gold, 5, 350, 450, 500)}},
-      {"Grenades",  // for gold
-       {good(M61_Grenades, 20, 400, 550, 600), good(Ice_Grenades, 15, 600, 800, 900),
-        good(Molotov, 15, 800, 1050, 1200), good(Chemical, 15, 1100, 1450, 1650)}},
+      {"Boosters",
+       {forGold(Booster_Damage, 3, 500, 650, 750), forGold(Booster_Crit, 3, 500, 650, 750),
+        forGold(Booster_Amor, 3, 500, 650, 750), forGold(Booster_Speed, 5, 350, 450, 500),
+        forGold(Item::Medkit, 3, 300, 400, 450), forGold(Booster_X2Gold, 5, 35, 45, 50)}},
+      {"Grenades",
+       {forGold(M61_Grenades, 20, 400, 550, 600), forGold(Ice_Grenades, 15, 600, 800, 900),
+        forGold(Molotov, 15, 800, 1050, 1200), forGold(Chemical, 15, 1100, 1450, 1650)}},
   };
   for (const auto& [shelf, goods] : kShelves)
     files.AddAsset(Text("Shop/", shelf), DataShopItem{goods});
-  // In the order of EBooster, for gold.
-  files.AddAsset("Booster/BoosterPrice",
-                 DataArray{.intDatas = {150, 100, 250, 200, 250, 200, 50, 250, 200, 100}});
+  // In the order of EBooster. The last one doubles coins, which are few.
+  DataArray boosters{.intDatas = {150, 100, 250, 200, 250, 200, 50, 250, 200, 10}};
+  for (int& price : boosters.intDatas) price *= balance::kGoldUnit;
+  files.AddAsset("Booster/BoosterPrice", boosters);
 }
 
 PackInforData RecordOf(int number, const Rewards& starterPack) {
   PackInforData record{.Name = Text("Starter pack ", number + 1), .Weight = 600 - 100 * number};
-  for (const auto& [item, amount] : starterPack) {
-    if (item == Gold) record.Coin.push_back(amount);
+  for (const Reward& reward : starterPack) {
+    const Item item = reward.item;
+    if (item == Gold) record.Coin.push_back(reward.Paid());
     if (item == Machine_Gun) record.Gun = {"Machine gun", EWeaponProfile::MACHINE, /*Type=*/0};
     if (item == Flame_Gun) record.Gun = {"Flamethrower", EWeaponProfile::FLAME, /*Type=*/1};
   }

@@ -1,6 +1,7 @@
 #include "tools/Career.h"
 
 #include <algorithm>
+#include <ranges>
 #include <stdexcept>
 
 #include "core/data/DataLoader.h"
@@ -9,6 +10,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
+#include "menus/growth/Prices.h"
 #include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
@@ -26,7 +28,8 @@ constexpr float kGlance = 0.7f;       // s between two clicks
 constexpr int kMostTries = 90;        // to get to a button
 constexpr float kLongestFight = 900;  // s
 constexpr int kTriesWithoutMedkit = 3;
-constexpr int kGunsLead = 3;  // steps by which the gun stays ahead of the soldier
+constexpr int kLevelsAhead = 10;  // whose pay he counts on when he chooses a gun
+constexpr int kGunsLead = 3;      // steps by which the gun stays ahead of the soldier
 constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
 constexpr std::string_view kHome = "Modes/Campaign";
 // What he presses, in this order, to get rid of whatever stands in his way.
@@ -40,11 +43,39 @@ constexpr std::string_view kWaysOn[] = {"Front/Skip",
                                         "Placard/Close",
                                         "Congratulation/Skip",
                                         "Congratulation/Continue"};
+constexpr std::string_view kVideos[] = {"Rewards/Bonus", "ForVideo", "Congratulation/Double"};
+constexpr float kVideoTime = 5.5f;  // s
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
-int GunProgress() {
-  const WeaponProfile& gun = *ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId);
-  return gun.GetLevelUpgrade() + gun.GetRankUpped();
+int GunProgress(int id) {
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle.at(id);
+  return gun.GetGunBuy() ? gun.GetLevelUpgrade() + gun.GetRankUpped() : -1;
+}
+
+// What it comes to when all of the gold goes into it, as far as his fragments and gems allow.
+int PowerFor(const WeaponProfile& gun, int gold) {
+  const GunValue& value = gun.Gun_Value;
+  const bool isFirst = &gun == ProfileManager::weaponsRifle[0].get();
+  int fragments = PopupManager::Owned(value.CurrencyRankUp);
+  int gems = PopupManager::Owned(Item::Gem);
+  int rank = 0;
+  int level = 0;
+  if (gun.GetGunBuy()) {
+    rank = gun.GetRankUpped();
+    level = gun.GetLevelUpgrade();
+  } else if ((fragments -= value.ValueUpgrade(0)) < 0) {
+    return 0;
+  }
+  while (level < GameConfig::WEAPON_LEVEL_MAX_2) {
+    if (level + 1 == GameConfig::WEAPON_LEVEL_RANKUP * (rank + 1)) {
+      gems -= isFirst ? 0 : GemsOfRankUps()[rank];
+      fragments -= value.CostRankUp.at(rank++);
+      if (gems < 0 || fragments < 0) break;
+    }
+    if ((gold -= value.ValueUpgrade(level + 1)) < 0) break;
+    ++level;
+  }
+  return gun.PowerByLevel(level);
 }
 
 int SoldierProgress() {
@@ -85,10 +116,18 @@ void Career::Reach(std::string_view button) {
   for (int tries = 0; tries < kMostTries; ++tries) {
     session_.Wait(kGlance);
     if (session_.Find(button) && !session_.Find(kWaysOn[0])) return;
-    if (ClickAny(session_, kWaysOn) || button != kHome || ClickAny(session_, kWaysHome)) continue;
+    if (WatchVideo() || ClickAny(session_, kWaysOn) || button != kHome ||
+        ClickAny(session_, kWaysHome))
+      continue;
     if (!GameManager::Instance()) session_.Press(Key::Back);
   }
   throw std::runtime_error(Text("he finds no ", button, " in ", session_.world().sceneName()));
+}
+
+bool Career::WatchVideo() {
+  if (!setup_.watchesVideos || !ClickAny(session_, kVideos)) return false;
+  session_.Wait(kVideoTime);
+  return true;
 }
 
 void Career::Click(std::string_view button) {
@@ -108,7 +147,8 @@ Career::Outcome Career::Fight(int earlierTries) {
   const auto isOver = [&] {
     const float before = std::exchange(health, LocalSoldier().PercentHP());
     outcome.healthLost += std::max(before - health, 0.0f);
-    if (GameState() == EGamePlay::LOST || World::Current().isPlayHeld) ClickAny(session_, kWaysOn);
+    if (GameState() == EGamePlay::LOST || World::Current().isPlayHeld)
+      WatchVideo() || ClickAny(session_, kWaysOn);
     return HasResult();
   };
   if (!session_.WaitUntil(isOver, kLongestFight))
@@ -131,12 +171,15 @@ Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
   }
   if (setup_.upgrades) Spend();
   OpenLoadout(level, mode);
+  const int gold = PopupManager::Owned(Item::Gold);
   Click("Right/Start");
   const std::string scene = Text("Level ", level);
   if (!session_.WaitUntil([&] { return session_.world().sceneName() == scene; }, 2))
     Click("WarningUpgrade/Window/Next");  // though he is warned that he is weak
   session_.WaitForScene(scene);
-  return Fight(tries++);
+  const Outcome outcome = Fight(tries++);
+  if (outcome.isWon) income_ = PopupManager::Owned(Item::Gold) - gold;
+  return outcome;
 }
 
 void Career::OpenLoadout(int level, GameMode::Mode mode) {
@@ -176,38 +219,68 @@ void Career::OpenChests() {
   for (const char* chest : {"Chest1/Chest", "Chest2/Chest", "Chest3/Chest"}) Click(chest);
 }
 
-void Career::TakeSecondGun() {
-  const WeaponProfile& first = *ProfileManager::weaponsRifle[EWeaponProfile::M4A1];
-  const WeaponProfile& second = *ProfileManager::weaponsRifle[EWeaponProfile::MACHINE];
-  const GunValue& value = second.Gun_Value;
-  if (second.GetGunBuy() || PopupManager::Owned(value.CurrencyUnlock) < value.ValueUpgrade(0))
-    return;
-  int gold = PopupManager::Owned(Item::Gold);
-  int level = 0;
-  while (level + 1 < GameConfig::WEAPON_LEVEL_RANKUP &&
-         (gold -= value.ValueUpgrade(level + 1)) >= 0)
-    ++level;
-  if (second.PowerByLevel(level) <= first.Power()) return;
-  Reach(kHome);
-  Click("Arms/Weapons");
-  Click("Cards/Card1");
-  Click("Buttons/UnlockByFragments");
+// The guns that he has, and those that his fragments buy. One that starts weak may still be the
+// best once he has paid for its first steps.
+int Career::GunToPayFor() const {
+  const auto promise = [this](int gun) {
+    return PowerFor(*ProfileManager::weaponsRifle[gun],
+                    PopupManager::Owned(Item::Gold) + kLevelsAhead * income_);
+  };
+  return std::ranges::max(std::views::iota(0, GameConfig::MAX_GUN_DEFAULT), {}, promise);
 }
 
 void Career::Spend() {
-  TakeSecondGun();
-  const auto gun = [this] { return Improve("Arms/Weapons", GunProgress); };
-  const auto soldier = [this] { return Improve("Arms/Soldiers", SoldierProgress); };
-  while (GunProgress() <= SoldierProgress() + kGunsLead ? gun() || soldier() : soldier() || gun()) {
+  const int chosen = GunToPayFor();
+  const auto progress = [chosen] { return GunProgress(chosen); };
+  const auto gun = [&] {
+    OpenWeapon(chosen);
+    return Improve(progress);
+  };
+  const auto soldier = [this] {
+    OpenSoldiers();
+    return Improve(SoldierProgress);
+  };
+  while (progress() <= SoldierProgress() + kGunsLead ? gun() || soldier() : soldier() || gun()) {
   }
+  HoldBestGun();
 }
 
-bool Career::Improve(std::string_view form, int (*progress)()) {
-  constexpr std::string_view kSteps[] = {"Buttons/Upgrade", "Buttons/RankUp"};
-  const int before = progress();
+void Career::HoldBestGun() {
+  const auto power = [](const auto& gun) { return gun->GetGunBuy() ? gun->Power() : 0; };
+  const auto& guns = ProfileManager::weaponsRifle;
+  const auto best = std::ranges::max_element(guns, {}, power) - guns.begin();
+  if (best == *ProfileManager::rifleGunCurrentId) return;
+  OpenWeapon(static_cast<int>(best));
+}
+
+// An own one is in his hands as soon as its card is pressed.
+void Career::OpenWeapon(int gun) {
+  constexpr float kCard = 200;  // pixels
   Reach(kHome);
-  Click(form);
+  Click("Arms/Weapons");
   Reach("Other/Home");
+  const std::string card = Text("Cards/Card", gun);
+  const int held = *ProfileManager::rifleGunCurrentId;
+  const Ref<SceneObject> shown = session_.Find(Text("Cards/Card", held));
+  if (shown && !session_.Find(card)) {
+    const Vec2 place = session_.PixelsOf(*shown);
+    session_.Drag(place, place + Vec2{0, kCard * static_cast<float>(held - gun)});
+    session_.Wait(kGlance);
+  }
+  Click(card);
+}
+
+void Career::OpenSoldiers() {
+  Reach(kHome);
+  Click("Arms/Soldiers");
+  Reach("Other/Home");
+}
+
+// What stands on the form that he has opened.
+bool Career::Improve(const std::function<int()>& progress) {
+  constexpr std::string_view kSteps[] = {"Buttons/UnlockByFragments", "Buttons/Upgrade",
+                                         "Buttons/RankUp"};
+  const int before = progress();
   if (ClickAny(session_, kSteps)) {
     session_.Wait(kGlance);
     if (session_.Find("Confirm")) session_.Click("Confirm");

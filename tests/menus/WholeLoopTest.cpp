@@ -162,15 +162,14 @@ TEST_F(DeadBatteryTest, AGunsRankTakesBothOfItsPricesOrNone) {
 
 TEST_F(DeadBatteryTest, BoostersArePaidAndHandedOverOrNeither) {
   session.Start("UILoadOut");
-  PopupManager::SaveReward(Item::Gold, 1000);
   const int price = ProfileManager::boosterProfile->GetItemPrice(EBooster::ARMOR);
+  PopupManager::SaveReward(Item::Gold, 2 * price);
   Watch();
   Click({"Armor/Card", "More", "Window/Buy"});
   const auto count = [] {
     return Holdings{Gold(), ProfileManager::boosterProfile->GetItem(EBooster::ARMOR)};
   };
-  EXPECT_THAT(AfterEachDeath(count),
-              testing::ElementsAre(Holdings{1000, 0}, Holdings{1000 - 2 * price, 2}));
+  EXPECT_THAT(AfterEachDeath(count), testing::ElementsAre(Holdings{2 * price, 0}, Holdings{0, 2}));
 }
 
 TEST_F(DeadBatteryTest, ARankComesWithItsReward) {
@@ -216,8 +215,8 @@ TEST_F(DeadBatteryTest, AChestPaysOnceAndOnceMoreForTheVideo) {
     return Holdings{ProfileManager::worldMapProfile[0]->GetClaimedGift(0, 0), Gold(),
                     PopupManager::Owned(Item::M4A1_Fragment)};
   };
-  EXPECT_THAT(AfterEachDeath(count),
-              testing::ElementsAre(Holdings{0, 0, 0}, Holdings{1, 500, 20}, Holdings{1, 1000, 40}));
+  EXPECT_THAT(AfterEachDeath(count), testing::ElementsAre(Holdings{0, 0, 0}, Holdings{1, 2000, 20},
+                                                          Holdings{1, 4000, 40}));
 }
 
 }  // namespace

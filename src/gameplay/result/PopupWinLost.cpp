@@ -50,11 +50,6 @@ constexpr float kCountTime = 0.4f;    // s that a number takes to run up
 constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
 constexpr float kTimeToCheck = 1.5f;  // s that the automatic check of levels stays
 
-bool IsWin(EndMission state) {
-  return state == EndMission::CampaignWin || state == EndMission::BossModeWin ||
-         state == EndMission::PvPWin || state == EndMission::CoOpWin;
-}
-
 bool IsCampaign(EndMission state) {
   return state == EndMission::CampaignWin || state == EndMission::CampaignLost;
 }

@@ -35,6 +35,10 @@ enum class EndMission {
 };
 BOOST_DESCRIBE_ENUM(EndMission, CampaignLost, CampaignWin, BossModeLost, BossModeWin, PvPWin,
                     PvPLost, CoOpWin, CoOpLost)
+constexpr bool IsWin(EndMission state) {
+  return state == EndMission::CampaignWin || state == EndMission::BossModeWin ||
+         state == EndMission::PvPWin || state == EndMission::CoOpWin;
+}
 
 // What is shown at the end of every match: how it went, what it pays, and where to go from here.
 class PopupWinLost : public Component {

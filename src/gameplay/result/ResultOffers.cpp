@@ -29,6 +29,8 @@ constexpr int kGems = 5;
 constexpr int kGamesPerSale = 3;
 constexpr int kLevelsToRate[] = {2, 11, 15};
 constexpr std::string_view kRated = "com.mirodane.kelvastor2.rategame";
+// 1: he was paid for a defeat. The next one pays after a victory, so nobody gets rich by losing.
+constexpr std::string_view kPaidForDefeat = "com.mirodane.kelvastor2.paidfordefeat";
 
 float Progress() {
   const auto map = World::Current().FindFirst<UIMiniMap>(SceneObject::Reach::All);
@@ -41,6 +43,7 @@ PopupWinLost& ResultOffers::screen() const { return *object().Find<PopupWinLost>
 
 // 0: there is none.
 int ResultOffers::DrawBonus() const {
+  if (!IsWin(screen().state) && world().preferences.GetInt(kPaidForDefeat) != 0) return 0;
   switch (screen().state) {
     case EndMission::CampaignLost:
       if (Progress() <= kLeastProgress) return 0;
@@ -63,6 +66,7 @@ int ResultOffers::DrawBonus() const {
 void ResultOffers::SetGoldVideoBonus() {
   objDropGem->Switch(RandomReal(0, 1) <= kChanceOfGemMark);
   CoinVideoReward = DrawBonus();
+  if (IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, 0);
   txtCoinVideoReward->text = Text('+', CoinVideoReward);
   btn_Bonus->Switch(CoinVideoReward > 0);
 }
@@ -84,6 +88,7 @@ void ResultOffers::OnDoubleGold() {
 
 void ResultOffers::PayBonus() {
   if (std::exchange(isReceived, true)) return;
+  if (!IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, 1);
   const bool hasGems = objDropGem->isSwitchedOn() && RandomReal(0, 1) <= kChanceOfGems;
   screen().PlayScore();
   screen().obj_NoItem->Switch(false);

@@ -28,7 +28,8 @@ struct Stage {
   float healthLost;  // at the first try
   float seconds;
   int coins, gold, gems;
-  int gunLevel, soldierLevel;
+  float hour;  // of his life
+  int gun, gunLevel, soldierLevel;
   float power;  // 1 is what the level asks for
 };
 
@@ -74,8 +75,9 @@ Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
     stage.coins = fight.coins;
     stage.gold = PopupManager::Owned(Item::Gold);
     stage.gems = PopupManager::Owned(Item::Gem);
-    stage.gunLevel =
-        ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId)->GetLevelUpgrade() + 1;
+    stage.hour = career.Hours();
+    stage.gun = *ProfileManager::rifleGunCurrentId;
+    stage.gunLevel = ProfileManager::weaponsRifle.at(stage.gun)->GetLevelUpgrade() + 1;
     stage.soldierLevel = ProfileManager::korrins[0]->LevelUpgrade + 1;
     stage.power = static_cast<float>(PowerManager::TotalPower()) /
                   static_cast<float>(PowerManager::TotalPowerRequireCampaign(mode, life.won));
@@ -94,20 +96,25 @@ Life Live(const Plan& plan) {
 }
 
 void Print(const std::vector<Life>& lives) {
-  std::printf("level  lost   s coins   gold  gems gun soldier power  tries\n");
+  std::printf(
+      "level  hour  lost   s coins   gold  gems gun soldier power  tries, and the gun where it is "
+      "not the first\n");
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    std::string tries;
+    std::string row;
     const auto mean = [&](auto Stage::*value) {
       float sum = 0;
       for (const Life& life : lives) sum += static_cast<float>(life.stages[level].*value);
       return sum / static_cast<float>(lives.size());
     };
-    for (const Life& life : lives) tries += Text(' ', life.stages[level].tries);
+    for (const Life& life : lives) {
+      const auto& [tries, gun] = std::tie(life.stages[level].tries, life.stages[level].gun);
+      row += Text(' ', tries, gun > 0 ? Text('/', gun) : "");
+    }
     if (mean(&Stage::tries) == 0) break;
-    std::printf("%5d %4.0f%% %3.0f %5.0f %6.0f %5.0f %3.0f %7.0f %5.2f %s\n", level,
-                100 * mean(&Stage::healthLost), mean(&Stage::seconds), mean(&Stage::coins),
-                mean(&Stage::gold), mean(&Stage::gems), mean(&Stage::gunLevel),
-                mean(&Stage::soldierLevel), mean(&Stage::power), tries.c_str());
+    std::printf("%5d %5.2f %4.0f%% %3.0f %5.0f %6.0f %5.0f %3.0f %7.0f %5.2f %s\n", level,
+                mean(&Stage::hour), 100 * mean(&Stage::healthLost), mean(&Stage::seconds),
+                mean(&Stage::coins), mean(&Stage::gold), mean(&Stage::gems), mean(&Stage::gunLevel),
+                mean(&Stage::soldierLevel), mean(&Stage::power), row.c_str());
   }
   for (const Life& life : lives)
     std::printf("career: %d levels won, %d defeats, %.1f hours\n", life.won, life.defeats,
@@ -121,6 +128,7 @@ bool PlayCareer(Arguments& arguments) {
   Plan plan{.setup = {.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
                       .upgrades = !arguments.Flag("--no-upgrades"),
                       .buysMedkits = arguments.Flag("--medkits"),
+                      .watchesVideos = arguments.Flag("--videos"),
                       .person = person.empty() ? nullptr : &LimitsOf(person)},
             .mode = ModeOf(arguments.Value("--mode", "normal")),
             .levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX)};

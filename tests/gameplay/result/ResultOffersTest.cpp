@@ -35,6 +35,12 @@ struct ResultOffersTest : testing::Test {
     ASSERT_TRUE(session.WaitUntil([] { return Screen().isShowDone; }));
     session.Wait(0.5f);
   }
+  void Lose(float progress) {
+    session.world().FindFirst<UIMiniMap>(SceneObject::Reach::All)->percent_distance_completed =
+        progress;
+    State().GameOverNow();
+    SeeResult();
+  }
   void Win() {
     EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
     SeeResult();
@@ -70,13 +76,24 @@ TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
     Play("Level 0");
     int sales = 0;
     Offers().saleIsDue.Add(&Offers(), [&](ResultOffers::Sale) { ++sales; });
-    session.world().FindFirst<UIMiniMap>(SceneObject::Reach::All)->percent_distance_completed =
-        progress;
-    State().GameOverNow();
-    SeeResult();
+    Lose(progress);
     EXPECT_EQ(Offers().btn_Bonus->isActive(), progress > 0.3f);
     EXPECT_EQ(sales, 1);
   }
+}
+
+TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeHisNextVictory) {
+  const auto isOffered = [this](bool isWon) {
+    Play("Level 0");
+    isWon ? Win() : Lose(0.9f);
+    return Offers().btn_Bonus->isActive();
+  };
+  ASSERT_TRUE(isOffered(false));
+  session.Click("Rewards/Bonus");
+  session.Wait(5.1f);
+  EXPECT_FALSE(isOffered(false));
+  EXPECT_TRUE(isOffered(true));
+  EXPECT_TRUE(isOffered(false));
 }
 
 TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {

@@ -52,7 +52,7 @@ TEST_F(FormCampaignTest, AChestOpensOnceAndOnlyWithItsStars) {
   Back();
   Click({"Chest1/Chest"});
   EXPECT_TRUE(Shows("22/12"));
-  EXPECT_EQ(Gold(), 500);
+  EXPECT_EQ(Gold(), 2000);
 }
 
 TEST_F(FormCampaignTest, WithAllStarsTheWayFromTheWeaponsLeadsToTheLastChest) {

@@ -27,13 +27,13 @@ TEST_F(FormLoadoutTest, TheArrowsSkipGunsThatAreNotOwned) {
 
 TEST_F(FormLoadoutTest, ABoosterIsChosenByItsFirstPurchaseAndStaysAsItWasLeft) {
   session.Start("UILoadOut");
-  PopupManager::SaveReward(Item::Gold, 1000);
+  PopupManager::SaveReward(Item::Gold, 2000);
   Click({"Armor/Card"});
   Back();
   EXPECT_THAT(FormLoadout::indexBoostersSelected, testing::IsEmpty());
   Click({"Armor/Card", "Window/Buy", "Magnet/Buy", "Window/Buy", "Magnet/Card"});
   const BoosterProfile& boosters = *ProfileManager::boosterProfile;
-  EXPECT_EQ(Gold(), 1000 - boosters.GetItemPrice(EBooster::ARMOR) -
+  EXPECT_EQ(Gold(), 2000 - boosters.GetItemPrice(EBooster::ARMOR) -
                         boosters.GetItemPrice(EBooster::MAGNET));
   EXPECT_TRUE(Shows(Text(Gold())));
 

@@ -242,9 +242,9 @@ TEST_F(DailyLifeTest, AReducedTicketCostsWhatItsLabelSays) {
   session.Start("Menu");
   const int gold = Gold();
   Click({"Left/Lucky", "Tickets/Add", "More", "More"});
-  EXPECT_EQ(TextAt("Cost/Text"), "1680");
+  EXPECT_EQ(TextAt("Cost/Text"), "3360");
   Click({"AddSpin/Window/Buy"});
-  EXPECT_EQ(Gold(), gold - 1680);
+  EXPECT_EQ(Gold(), gold - 3360);
   EXPECT_EQ(ProfileManager::spinProfile->TotalSpin, 3);
 }
 
@@ -274,7 +274,7 @@ TEST_F(DailyLifeTest, OnlyAnOpenCalendarClaimsWhenItIsClosed) {
   session.Press(Key::Back);
   TakeReward();
   EXPECT_FALSE(calendar.isActive);
-  EXPECT_EQ(Gold(), gold + 500);
+  EXPECT_EQ(Gold(), gold + 2000);
 }
 
 TEST_F(DailyLifeTest, TheVideoLadderPaysEachStepOnceADay) {
