@@ -30,7 +30,7 @@ struct Trial {
 constexpr Trial kTrials[] = {
     {"boss", FightBoss,
      "NAME|LEVEL|FIRST-LAST [--mode normal|hard|super] [--seed N] [--still] [--posts]"
-     " [--shots DIR]"},
+     " [--seeds N [--as beginner|average|good]] [--shots DIR]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer,
      "[--as beginner|average|good] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"

@@ -6,6 +6,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "rtl_text/Localization.h"
 
@@ -43,7 +44,7 @@ void BossManager::PlaceBoss() const {
   SceneObject& boss = Boss->object();
   if (Boss->boss == EBoss::Tenguka) boss.SetPosition({right, kTengukaHeight});
   if (Boss->boss == EBoss::Heavy_Mech) boss.SetPosition({right, 0});
-  if (Boss->boss == EBoss::U_F_O) boss.SetPosition(camera.object().position() + kUfoFromCamera);
+  if (Boss->boss == EBoss::U_F_O) boss.SetPosition(Arena::Bounds().Center() + kUfoFromCamera);
 }
 
 bool BossManager::IsFighting() const { return Boss && Boss->isInit; }

@@ -50,6 +50,11 @@ void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
   ReachPower(DataLoader::bossModeData.boss.at(static_cast<int>(*kind.inMode)).power.at(mode));
 }
 
+bool IsBossPlaced() {
+  const BossManager& bosses = *GameManager::Instance()->bossManager;
+  return bosses.Boss || bosses.Boss32;
+}
+
 Ref<BossFrame> BossOfScene() {
   for (const Ref<BossFrame>& boss : World::Current().FindAll<BossFrame>())
     if (boss->isInit) return boss;

@@ -18,6 +18,7 @@ void ReachPower(int power);  // all of it goes into the first gun
 // Upgrades the first soldier, who is no part of the power, to so many times his first health.
 void ReachHealth(float factor);
 
+bool IsBossPlaced();            // in the level that has begun
 Ref<BossFrame> BossOfScene();   // absent until it has begun
 Ref<BaseEnemy> FightingBoss();  // absent until he can be fought, a level's escort also out of view
 

@@ -5,6 +5,7 @@
 #include <limits>
 #include <stdexcept>
 
+#include "bosses/frame/Omen.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/Text.h"
@@ -43,6 +44,13 @@ constexpr float kLearnsAtMost = 0.5f;
 float NoticesAfter(int tries, const Limits& limits) {
   const float learnt = std::min(kLearnsPerTry * static_cast<float>(tries), kLearnsAtMost);
   return 1 - (1 - limits.notices) * (1 - learnt);
+}
+
+// Of a mark he sees a part, too.
+bool IsInView(const SceneObject& danger) {
+  const Ref<Omen> omen = danger.Find<Omen>();
+  const auto [min, max] = omen ? omen->Area() : Rect{danger.position(), danger.position()};
+  return LevelCamera().viewPos.Meets({min.x, min.y, max.x, max.y});
 }
 
 bool IsAnyInView() {
@@ -84,8 +92,7 @@ void Person::Poll(Input& input) {
 // Eyes
 
 bool Person::Knows(const SceneObject& danger) {
-  const Vec2 place = danger.position();
-  if (!LevelCamera().viewPos.Meets({place.x, place.y, place.x, place.y})) return false;
+  if (!IsInView(danger)) return false;
   auto sight = std::ranges::find(sights_, &danger, &Sight::danger);
   if (sight == sights_.end()) sight = sights_.insert(sight, {&danger, frame_, frame_, kNever});
   sight->lastSeen = frame_;

@@ -9,6 +9,7 @@
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
@@ -107,11 +108,11 @@ bool ScriptedPlayer::IsWinningFromHere(const PlayerMain& player) {
 
 // He keeps his distance on the side that has more room, and gets over what stops his bullets.
 Dodger::Move ScriptedPlayer::FaceBoss(const PlayerMain& player, const BaseEnemy& boss) {
-  const ViewPos view = CameraController::Instance()->viewPos;
+  const auto [min, max] = Arena::Bounds();
   const Vec2 place = player.GetPosition();
   const float bossX = boss.GetPosition().x;
   const auto spotOn = [&](float side) {
-    return std::clamp(bossX + side * kBossDistance, view.minX + kRoom, view.maxX - kRoom);
+    return std::clamp(bossX + side * kBossDistance, min.x + kRoom, max.x - kRoom);
   };
   const float side = place.x < bossX ? -1 : 1;
   const bool isCornered = std::abs(spotOn(side) - bossX) < kBossDistance / 3;

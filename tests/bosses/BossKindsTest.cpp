@@ -17,7 +17,7 @@
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
 #include "fx/Fx_Warning.h"
-#include "level/camera/CameraController.h"
+#include "level/camera/Arena.h"
 #include "tests/bosses/BossArena.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
@@ -54,9 +54,10 @@ struct Sparring : BossArena {
     const bool isShy = boss->boss == EBoss::Super_Spider;
     const float phase = isShy ? 8 * kPhase : kPhase;
     WoundTo(time < phase ? 1 : time < 2 * phase ? 0.45f : 0.15f);
-    const ViewPos view = CameraController::Instance()->viewPos;
-    const float spot = kSpots[static_cast<size_t>(time / kStay) % std::size(kSpots)];
-    const float x = Lerp(view.minX, view.maxX, isShy ? 1.3f * spot - 0.15f : spot);
+    const auto stay = static_cast<size_t>(time / kStay);
+    const auto [min, max] = Arena::Bounds();
+    float x = Lerp(min.x, max.x, kSpots[stay % std::size(kSpots)]);
+    if (isShy && stay % 3 != 0) x = boss->GetPosition().x > Arena::Middle() ? min.x : max.x;
     const float toGo = x - player->GetPosition().x;
     world().input.SetKey(Key::Left, toGo < -0.2f);
     world().input.SetKey(Key::Right, toGo > 0.2f);

@@ -106,12 +106,15 @@ void BossOnFoot::Blast(Vec2 place, float scale) {
 
 // Killed in a leap, it drops.
 void BossOnFoot::Disarm() {
-  constexpr float kDropTime = 0.35f;  // s
+  constexpr float kDropTime = 0.35f;   // s
+  constexpr float kRaisesDust = 0.5f;  // units that it drops
   BossFrame::Disarm();
   skeletonAnimation->ClearAll();
   skeletonAnimation->timeScale = 1;
   const float height = GetPosition().y - GroundAt(X());
-  Tween::MoveLocalY(object(), object().localPosition().y - height, kDropTime).With(Ease::CubicIn);
+  Tween drop = Tween::MoveLocalY(object(), object().localPosition().y - height, kDropTime);
+  drop.With(Ease::CubicIn);
+  if (height > kRaisesDust) drop.Then([this] { object().Child("Rubble")->Switch(true); });
 }
 
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/camera/CameraRig.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeleton.h"
@@ -18,15 +17,6 @@ Routine ShowBlasts(std::vector<DeathBlast> blasts) {
                                                         {blast.scale, blast.scale});
     if (blast.wait > 0) co_await Seconds(blast.wait);
   }
-}
-
-void ShowArena(float width, float bottom, float viewSize, float seconds) {
-  constexpr float kSlack = 0.4f;  // units that the view may be narrower
-  CameraController& camera = *CameraController::Instance();
-  const auto [halfWidth, halfHeight] = camera.Size();
-  viewSize = std::max(viewSize, (width - kSlack) / 2 * halfHeight / halfWidth);
-  camera.SetBoundaries({.top = bottom + 2 * viewSize, .bottom = bottom});
-  camera.rig->ZoomTo(viewSize, seconds);
 }
 
 void ShowRage(Skeleton& skeleton) {

@@ -25,10 +25,6 @@ struct DeathBlast {
 };
 Routine ShowBlasts(std::vector<DeathBlast> blasts);
 
-// Shows an arena from its `bottom` up, with a view of that size. On a screen too narrow for its
-// `width` the view grows: bosses take their bearings from it, and its edges are walls.
-void ShowArena(float width, float bottom, float viewSize, float seconds = 0);
-
 // Lays the clip "rage" over all others, from now on.
 void ShowRage(Skeleton& skeleton);
 

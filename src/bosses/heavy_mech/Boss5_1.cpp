@@ -13,6 +13,7 @@
 #include "fx/PingPongColorSpine.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/camera/Arena.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "player/PlayerMain.h"
 
@@ -100,7 +101,7 @@ int Boss5_1::NextState() {
   if (attackCount_ > 0) mood = isEnraged() ? kRageAfterAttack : kCalmAfterAttack;
   if (attackCount_ >= maxAttack) mood = kSpent;
   HeavyMechOdds odds =
-      HeavyMechOdds::For(mood, DistanceToTarget(), std::abs(X() - View().camPos.x));
+      HeavyMechOdds::For(mood, DistanceToTarget(), std::abs(X() - Arena::Middle()));
   if (state() == EState::IDLE) odds.weights[stateNumber()] = 0;  // never twice in a row
   return odds.Draw();
 }
@@ -149,7 +150,7 @@ void Boss5_1::OnUpdateState(float deltaTime) {
 void Boss5_1::WalkIn(float deltaTime) {
   if (!isGround_) {
     isGround_ = Fly(velocity_, kEntranceGravity, deltaTime);
-  } else if (WalkTo(View().viewPos.maxX - kFromEdge, cacheEnemy->Speed * deltaTime)) {
+  } else if (WalkTo(Arena::Bounds().max.x - kFromEdge, cacheEnemy->Speed * deltaTime)) {
     View().Shake(CameraController::Explosion);
     ChangeState();
   }
@@ -181,7 +182,7 @@ void Boss5_1::OnBoxing(float deltaTime) {
   }
   const float boost = kFistBoost * (timer_ - kFistIgnites);
   fist.SetPosition(fist.position() + velocity_ * ((boost * boost + 1) * deltaTime));
-  if (std::abs(fist.position().x - View().camPos.x) > kFistRange || timer_ > kLongestThrow)
+  if (std::abs(fist.position().x - Arena::Middle()) > kFistRange || timer_ > kLongestThrow)
     ChangeState();
 }
 
@@ -198,7 +199,8 @@ void Boss5_1::Leap() {
 void Boss5_1::OnTramp(float deltaTime) {
   const float step = GetSpeed(Tramp) * deltaTime;
   Vec2 place = GetPosition();
-  if (place.y < View().camPos.y + kLeapCeiling) place = MovedToward(place, targetMove_, step);
+  if (place.y < Arena::Bounds().Center().y + kLeapCeiling)
+    place = MovedToward(place, targetMove_, step);
   const bool dives = timer_ > timeStartDown_;
   if (dives) place = MovedToward(place, targetDown_, kDiveHaste * step);
   object().SetPosition(place);
@@ -221,7 +223,7 @@ void Boss5_1::Approach(float deltaTime) {
 }
 
 void Boss5_1::Retreat(float deltaTime) {
-  Move(View().camPos.x - Facing() * (View().Size().sizeX - kFromEdge),
+  Move(Arena::Middle() - Facing() * (Arena::HalfWidth() - kFromEdge),
        kRetreatHaste * cacheEnemy->Speed * deltaTime);
 }
 

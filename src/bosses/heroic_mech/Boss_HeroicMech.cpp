@@ -9,6 +9,7 @@
 #include "engine/motion/Smoothing.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/scripts/PreGameOver.h"
 #include "weapons/projectiles/BulletAnim.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -73,14 +74,14 @@ void Boss_HeroicMech::InitBoss() {
     View().Shake(CameraController::GrenadePlayer);
   });
   ResetCountDownTimeBodyLine();
-  targetX_ = View().camPos.x + kRange;
+  targetX_ = Arena::Middle() + kRange;
   Flip(false);
   EnterNow(EState::Walk);
 }
 
 void Boss_HeroicMech::SkipPreviewBoss() {
   constexpr float kFurthest = 10;  // units from the camera
-  WalkBy(std::min(View().camPos.x + kFurthest - X(), 0.0f));
+  WalkBy(std::min(Arena::Middle() + kFurthest - X(), 0.0f));
 }
 
 void Boss_HeroicMech::ResetCountDownTimeBodyLine() {
@@ -170,8 +171,8 @@ void Boss_HeroicMech::Aim(float deltaTime) {
 }
 
 void Boss_HeroicMech::SetOut() {
-  const float left = View().camPos.x - kRange;
-  const float right = View().camPos.x + kRange;
+  const float left = Arena::Middle() - kRange;
+  const float right = Arena::Middle() + kRange;
   targetX_ = std::clamp(targetX_ + (isGoLeft_ ? -kStride : kStride), left, right);
   isGoLeft_ = targetX_ == right || (isGoLeft_ && targetX_ != left);
   isWalk_ = true;

@@ -10,6 +10,7 @@
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
 
@@ -158,9 +159,9 @@ void Boss1_6::OnStartState() {
   if (state() <= Fire_1 || state() == BongDuoi_1) attack_ = state();
   if (state() == Fire_1) ChangeFireType();
   LowerHands();
-  ShowWarnings(state() == Dam);
   skeFxDa->flipX = state() == Laser2;
   skeletonAnimation->timeScale = state() == Idle ? kIdleHaste : 1;
+  ShowWarnings(state() == Dam);  // they keep that pace
   BossFrame::OnStartState();
 }
 
@@ -229,7 +230,7 @@ void Boss1_6::CreateBullet(Vec2 direction) {
 
 void Boss1_6::FireBong() {
   const Vec2 start = fireBongPoint->position();
-  Vec2 target{View().camPos.x - kBallSpan / 2 + RandomReal(-kBallStray, kBallStray),
+  Vec2 target{Arena::Middle() - kBallSpan / 2 + RandomReal(-kBallStray, kBallStray),
               start.y + kBallRise};
   for (int ball = 0; ball < numberBong; ++ball) {
     parts_.Take<BongDinh>(BongDinh::kTemplate, start)

@@ -8,6 +8,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 
 namespace game {
@@ -83,7 +84,7 @@ void BossMini::SwitchState(int index) {
 
 void BossMini::FlipEnemy(bool looksRight) { stagecraft::Face(*skeletonAnimation, looksRight); }
 
-float BossMini::FromMiddle() const { return GetPosition().x - View().camPos.x; }
+float BossMini::FromMiddle() const { return GetPosition().x - Arena::Middle(); }
 
 BossMini::EState BossMini::ChooseState() const {
   using enum EState;
@@ -125,7 +126,7 @@ void BossMini::OnUpdateState(float deltaTime) {
 void BossMini::OnClipEvent(const std::string& /*name*/) { StartRoutine(Fire()); }
 
 void BossMini::WalkIn(float deltaTime) {
-  const float x = View().viewPos.maxX - kFromEdge;
+  const float x = Arena::Bounds().max.x - kFromEdge;
   isBegin_ = stagecraft::StepToward(object(), x, cacheEnemy->Speed * deltaTime);
   if (isBegin_) Enter(EState::Fire);
 }

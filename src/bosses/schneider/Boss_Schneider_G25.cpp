@@ -11,6 +11,7 @@
 #include "engine/physics/Physics.h"
 #include "fx/LaserHandMade.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/Arena.h"
 #include "player/BaseCharactor.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -72,7 +73,7 @@ void Boss_Schneider_G25::InitBoss() {
   InitMachine();
   Expose(true);
   Flip(false);
-  targetRunX_ = View().camPos.x + kEntersTo;
+  targetRunX_ = Arena::Middle() + kEntersTo;
   EnterNow(EState::Run);
 }
 
@@ -246,7 +247,7 @@ void Boss_Schneider_G25::FireRocket() {
 
 // Toward a target that is far away, else a few steps toward the middle.
 void Boss_Schneider_G25::ChooseSpot() {
-  const float middle = View().camPos.x;
+  const float middle = Arena::Middle();
   const float steps = static_cast<float>(RandomBelow(3, 5));
   const float spot =
       GetDistanceKorrin() > kRange ? TargetPosition().x : X() + (X() <= middle ? steps : -steps);

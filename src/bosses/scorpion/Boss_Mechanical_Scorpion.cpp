@@ -6,6 +6,7 @@
 #include "engine/Random.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
+#include "level/camera/Arena.h"
 
 namespace game {
 namespace {
@@ -37,6 +38,8 @@ constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
 
 constexpr float kNear = 6;  // units: from its target as it rolls in, later from the camera
 constexpr Vec2 kAboveBodyBone{0, 0.7f};
+constexpr float kStretchedOut = 3.8f;  // units, what can be hit
+constexpr float kRolledUp = 2.2f;
 constexpr float kRestlessBelow = 0.6f;  // of its health
 constexpr float kAcceleration = 10;     // units/s²
 constexpr float kChargeSpeed = 3;       // of its row's
@@ -129,6 +132,7 @@ void Boss_Mechanical_Scorpion::FollowBody() {
   constexpr std::array kAimPoints{0.0f, 0.5f, -0.5f};  // units beside its middle
   const Vec2 body = BodyPosition();
   boxCollider->offset = object().pose().Inverse().Point(body);
+  boxCollider->size.x = state() == Attack_Lan_2 ? kRolledUp : kStretchedOut;
   for (size_t i = 0; i < kAimPoints.size(); ++i)
     tfTarget.at(i)->SetPosition(body + Vec2{kAimPoints[i], 0});
 }
@@ -189,7 +193,7 @@ void Boss_Mechanical_Scorpion::Charge(AttackBox& box, Vec2 place, float deltaTim
 }
 
 void Boss_Mechanical_Scorpion::ChooseSpot() {
-  const float middle = View().camPos.x;
+  const float middle = Arena::Middle();
   const float side = X() >= middle ? 1 : -1;
   isRunAndGun_ |= !isInCamera;
   targetX_ = isInCamera ? X() - side * RandomReal(3, 5) : middle + side * RandomReal(2, 4);
@@ -200,7 +204,7 @@ void Boss_Mechanical_Scorpion::ChooseSpot() {
 void Boss_Mechanical_Scorpion::RunOn(float deltaTime) {
   const bool isThere = WalkTo(targetX_, speedMove_ * deltaTime);
   const bool meetsTarget = isInCamera && DistanceToTarget() < 1;
-  const bool isBack = isRunAndGun_ && std::abs(X() - View().camPos.x) <= kNear;
+  const bool isBack = isRunAndGun_ && std::abs(X() - Arena::Middle()) <= kNear;
   if (isThere || meetsTarget || isBack) Advance();
 }
 

@@ -9,6 +9,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/camera/Arena.h"
 
 namespace game {
 namespace {
@@ -122,14 +123,14 @@ void Boss14::OnUpdateState(float deltaTime) {
 
 void Boss14::WalkIn(float deltaTime) {
   WalkBy(-cacheEnemy->Speed * deltaTime);
-  if (X() > View().viewPos.maxX - kFromEdge) return;
+  if (X() > Arena::Bounds().max.x - kFromEdge) return;
   Expose(true);
   Advance();
 }
 
 void Boss14::MoveSetting() {
   targetX_ = X() + way_ * kStride;
-  if (!runFire_ && fleeKorrin_) way_ = TargetPosition().x < View().camPos.x ? 1 : -1;
+  if (!runFire_ && fleeKorrin_) way_ = TargetPosition().x < Arena::Middle() ? 1 : -1;
 }
 
 void Boss14::BossMove(float deltaTime) {
@@ -139,7 +140,7 @@ void Boss14::BossMove(float deltaTime) {
     return;
   }
   WalkBy(way_ * step);
-  const bool isAtEdge = std::abs(X() - View().camPos.x) >= View().Size().sizeX;
+  const bool isAtEdge = std::abs(X() - Arena::Middle()) >= Arena::HalfWidth();
   if (DistanceToTarget() >= kFledFarEnough || isAtEdge) Advance();
 }
 
@@ -151,7 +152,7 @@ void Boss14::RollingSetting(bool rolls) {
 
 void Boss14::OnRolling(float deltaTime) {
   WalkBy(way_ * GetSpeed(Skill::Rolling) * deltaTime);
-  if (way_ * (X() - View().camPos.x) <= kRollsTo) return;
+  if (way_ * (X() - Arena::Middle()) <= kRollsTo) return;
   RollingSetting(false);
   Advance();
 }

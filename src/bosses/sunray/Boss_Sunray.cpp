@@ -7,6 +7,7 @@
 #include "engine/Random.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 namespace {
@@ -82,7 +83,8 @@ Boss_Sunray::EState Boss_Sunray::ChooseState() const {
 }
 
 void Boss_Sunray::UpdateBoss(float deltaTime) {
-  const bool isSeen = skeletonAnimation->color.a > 0 && flight::View().Contains(GetPosition());
+  const bool isSeen =
+      skeletonAnimation->color.a > 0 && CameraController::Instance()->IsInView(object());
   if (std::exchange(isSeen_, isSeen) != isSeen) Expose(isSeen);
   BossFrame::UpdateBoss(deltaTime);
   if (state() != ATTACK_MINI)

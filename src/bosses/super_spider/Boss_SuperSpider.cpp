@@ -15,6 +15,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -84,7 +85,7 @@ Routine Boss_SuperSpider::UpdateBeforeFighting() {
   co_await Until(IsGameRunning);
   const Enemy row = ReadTable<EnemyCharactor>({Data_Encrypt, Data_Decrypt}).enemy.at(0);
   float strikeAt = LevelTime() + timeReloadAttackWhenFollowKorrin;
-  const auto lags = [this] { return View().camPos.x - GetPosition().x > kLag; };
+  const auto lags = [this] { return Arena::Middle() - GetPosition().x > kLag; };
   while (true) {
     co_await Until([&] { return IsGameRunning() && (lags() || LevelTime() >= strikeAt); });
     if (lags()) {
@@ -99,7 +100,7 @@ Routine Boss_SuperSpider::UpdateBeforeFighting() {
 
 Routine Boss_SuperSpider::CatchUp(float speed) {
   Show(EState::Run);
-  while (GetPosition().x < View().camPos.x) {
+  while (GetPosition().x < Arena::Middle()) {
     if (IsGameRunning()) object().SetPosition(GetPosition() + Vec2{speed * FrameTime(), 0});
     co_await NextFrame();
   }
@@ -173,7 +174,7 @@ Boss_SuperSpider::EState Boss_SuperSpider::ChangeStateToIdleOrRun() {
 }
 
 void Boss_SuperSpider::OnStartState() {
-  const float middle = View().camPos.x;
+  const float middle = Arena::Middle();
   HideBeams();
   switch (state()) {
     case EState::Attack_Duoi_2:
@@ -265,7 +266,7 @@ void Boss_SuperSpider::CreateLua(float speed) {
 
 void Boss_SuperSpider::CreateNhen() {
   for (int spider = 0; spider < _level + 2; ++spider) {
-    const Vec2 above = View().camPos + Vec2{RandomReal(-kHatchRoom, kHatchRoom), 0};
+    const Vec2 above = Arena::Bounds().Center() + Vec2{RandomReal(-kHatchRoom, kHatchRoom), 0};
     if (const auto ground = stagecraft::GroundBelow(above, kRayReach, groundMask))
       EnemyManager::Instance()->CreateMiniSpider(GetDamage(pDamNhenNho),
                                                  Whole(MaxHP() / kSpidersInHealth),
@@ -274,11 +275,11 @@ void Boss_SuperSpider::CreateNhen() {
 }
 
 void Boss_SuperSpider::CreateBongDinh() {
-  const ViewPos view = View().viewPos;
+  const Rect arena = Arena::Bounds();
   const int balls = 2 * _level + 4;
   for (int ball = 0; ball < balls; ++ball) {
     const float across = (static_cast<float>(ball) + 0.5f) / static_cast<float>(balls);
-    const Vec2 start{Lerp(view.minX, view.maxX, across), view.maxY + 1};
+    const Vec2 start{Lerp(arena.min.x, arena.max.x, across), View().viewPos.maxY + 1};
     parts_.Take<BongDinh>(BongDinh::kTemplate, start)
         .InitObject(Whole(MaxHP() / kBallsInHealth), cacheEnemy->Damage, 2 * cacheEnemy->Speed,
                     start);

@@ -11,6 +11,7 @@
 #include "engine/physics/Collider.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/scripts/PreGameOver.h"
 
@@ -93,7 +94,7 @@ void Boss1_3_New::InitBoss() {
 }
 
 void Boss1_3_New::SkipPreviewBoss() {
-  object().SetPosition({std::min(GetPosition().x, View().camPos.x + kOffstage), GetPosition().y});
+  object().SetPosition({std::min(GetPosition().x, Arena::Middle() + kOffstage), GetPosition().y});
 }
 
 void Boss1_3_New::SetBegin() { StartRoutine(BeginWhenSeen()); }
@@ -178,7 +179,7 @@ void Boss1_3_New::OnStartState() {
       break;
     case EState::Run:
       isGoDop_ = false;
-      targetX_ = View().camPos.x + (target > View().camPos.x ? kOffstage : -kOffstage);
+      targetX_ = Arena::Middle() + (target > Arena::Middle() ? kOffstage : -kOffstage);
       if (charges) Face(targetX_);
       break;
     case EState::Walk:
@@ -205,7 +206,7 @@ void Boss1_3_New::Charge(float deltaTime) {
   if (!isThere) return;
   isGoDop_ = true;
   const float target = TargetPosition().x;
-  const float middle = View().camPos.x;
+  const float middle = Arena::Middle();
   targetX_ = std::clamp(target + (target > GetPosition().x ? -kStompReach : kStompReach),
                         middle - kStompRoom, middle + kStompRoom);
   Face(target);
@@ -252,12 +253,12 @@ Routine Boss1_3_New::DropDrones() {
   const float slice = kDroneSpan / static_cast<float>(maxDe);
   for (int i = 0; i < maxDe; ++i) {
     const float slices = static_cast<float>(i) + RandomReal(0, 1);
-    const Vec2 target = View().camPos + kDronesFrom + Vec2{slice * slices, 0};
+    const Vec2 target = Arena::Bounds().Center() + kDronesFrom + Vec2{slice * slices, 0};
     const float lean = RandomBelow(0, 2) == 1 ? 0 : RandomReal(0, 1);
     auto& drone = parts_.Take<MiniLaserBoss1_3>(kDrone, PlaceOf(miniLaserPoint));
     drone.laser->Init(GetDamage(EState::Tha_De1),
                       kDroneWarning + kBetweenShots * static_cast<float>(i), kDroneFire,
-                      {target.x <= View().camPos.x ? lean : -lean, -1});
+                      {target.x <= Arena::Middle() ? lean : -lean, -1});
     drone.InitObjec({skeletonAnimation->flipX ? 1.0f : -1.0f, 0}, target,
                     GetSpeed(EState::Tha_De1));
     co_await Seconds(kBetweenShots);

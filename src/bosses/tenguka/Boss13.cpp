@@ -12,6 +12,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameMode.h"
+#include "level/camera/Arena.h"
 
 namespace game {
 namespace {
@@ -113,7 +114,7 @@ void Boss13::WalkIn(float deltaTime) {
   velocity_.x = -cacheEnemy->Speed;
   const bool stands = Fly(velocity_, gravityScale, deltaTime);
   if (stands) velocity_.y = 0;
-  if (!stands || X() > View().viewPos.maxX - kFromEdge) return;
+  if (!stands || X() > Arena::Bounds().max.x - kFromEdge) return;
   Expose(true);
   Advance();
 }

@@ -6,6 +6,7 @@
 #include "enemies/roster/creatures/NhenNhay.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 
 namespace game {
@@ -94,13 +95,13 @@ Boss_Spider::EState Boss_Spider::ChooseMove() const {
 }
 
 float Boss_Spider::GetTargetX() const {
-  const float middle = View().camPos.x;
+  const float middle = Arena::Middle();
   if (state() == EState::Walk) return middle + Side() * kWalkEnds;
-  if (state() == EState::Run2) return middle + Side() * (View().Size().sizeX + kBeyondView);
+  if (state() == EState::Run2) return middle + Side() * (Arena::HalfWidth() + kBeyondView);
   return middle + (isInCamera ? -Side() : Side()) * RandomReal(1, kWalkEnds);
 }
 
-float Boss_Spider::FromMiddle() const { return GetPosition().x - View().camPos.x; }
+float Boss_Spider::FromMiddle() const { return GetPosition().x - Arena::Middle(); }
 
 void Boss_Spider::Face(float x) { stagecraft::Face(*skeletonAnimation, GetPosition().x < x); }
 
@@ -112,18 +113,18 @@ void Boss_Spider::OnStartState() {
       Face(TargetPosition().x);
       break;
     case EState::Run:
-      targetX_ = isBegin_ ? GetTargetX() : View().camPos.x;
+      targetX_ = isBegin_ ? GetTargetX() : Arena::Middle();
       Face(targetX_);
       break;
     case EState::Run2:
       targetX_ = GetTargetX();
       isComingBack_ = false;
-      Face(View().camPos.x);
+      Face(Arena::Middle());
       break;
     case EState::Run_Attack2_1:
     case EState::Run_Attack2_2:
       coolDownBomb_ = coolDownbomb * kFirstBomb;
-      Face(View().camPos.x);
+      Face(Arena::Middle());
       break;
     case EState::Walk:
       targetX_ = GetTargetX();
@@ -145,8 +146,8 @@ void Boss_Spider::OnUpdateState(float deltaTime) {
 }
 
 void Boss_Spider::WalkIn(float step) {
-  Face(View().camPos.x);
-  stagecraft::StepToward(object(), View().camPos.x, step);
+  Face(Arena::Middle());
+  stagecraft::StepToward(object(), Arena::Middle(), step);
   isBegin_ = std::abs(FromMiddle()) <= kEntranceEnds;
   if (isBegin_) Advance();
 }
@@ -156,7 +157,7 @@ void Boss_Spider::BackOff(float step) {
   if (!stagecraft::StepToward(object(), targetX_, step)) return;
   if (std::exchange(isComingBack_, true)) return Advance();
   Face(GetPosition().x + Side());
-  if (std::abs(FromMiddle()) > kLayingPlace) targetX_ = View().camPos.x + Side() * kLayingPlace;
+  if (std::abs(FromMiddle()) > kLayingPlace) targetX_ = Arena::Middle() + Side() * kLayingPlace;
 }
 
 void Boss_Spider::Dash(float deltaTime) {

@@ -6,6 +6,7 @@
 #include "enemies/Owner.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/Arena.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -31,7 +32,7 @@ void RocketSpider::OnUpdate(float deltaTime) {
   if (!IsInView() && (counter_time_hide -= deltaTime) <= 0) return Hide();
   Fly(object().right() * (Speed * deltaTime));
   Speed += kAcceleration * deltaTime;
-  const float height = object().position().y - CameraController::Instance()->camPos.y;
+  const float height = object().position().y - Arena::Bounds().Center().y;
   if (!isDiving_ && height > kCeiling) Dive();
   if (isDiving_) stagecraft::Pin(*mark, impact_);
 }

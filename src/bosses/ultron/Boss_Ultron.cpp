@@ -10,6 +10,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/sync/SyncBossUltronState.h"
@@ -237,7 +238,7 @@ void Boss_Ultron::SummonShips(float deltaTime) {
                         .ismove = true,
                         .level = kShipLevel,
                         .pos_x = View().camPos.x + side * (View().Size().sizeX + kBeyondView),
-                        .pos_y = View().camPos.y}),
+                        .pos_y = Arena::Bounds().Center().y}),
       /*isCreateWithJson=*/false);
   if (!ship) return;
   Enlist(*ship);
@@ -280,12 +281,12 @@ void Boss_Ultron::FireRocket() {
 }
 
 void Boss_Ultron::MarkStones() {
-  const ViewPos view = View().viewPos;
+  const Rect arena = Arena::Bounds();
   timeToStones_ = kWarningTime;
   markedStones_.clear();
   for (int stone = 0; stone < _level + 2; ++stone) {
-    const float x = RandomReal(view.minX + 0.5f, GetPosition().x - 4);
-    if (const auto ground = WarnOnGround({x, view.maxY}, 15)) markedStones_.push_back(*ground);
+    const float x = RandomReal(arena.min.x + 0.5f, GetPosition().x - 4);
+    if (const auto ground = WarnOnGround({x, arena.max.y}, 15)) markedStones_.push_back(*ground);
   }
 }
 

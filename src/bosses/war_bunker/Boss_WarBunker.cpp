@@ -98,7 +98,7 @@ void Boss_WarBunker::OnStartState() {
   if (state() == EState::Attack2_2) {
     laser->ActiveEff();
     laser->SetSize(kFirstWidth);
-    endPointLaser_ = {View().LeftCamera(), transLaserPoint->position().y};
+    endPointLaser_ = {View().viewPos.minX - 1, transLaserPoint->position().y};
     ShowLaser(kFirstWidth, 0);
   } else if (state() != EState::Attack2_3) {
     HideLaser();

@@ -7,17 +7,15 @@
 #include "enemies/EnemyManager.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
-#include "level/camera/CameraController.h"
+#include "level/camera/Arena.h"
 #include "player/PlayerMain.h"
 
 namespace game::battlefield {
 
-Vec2 ViewCenter() { return CameraController::Instance()->Position(); }
+// A boss's helpers keep to his arena.
+Vec2 ViewCenter() { return Arena::Bounds().Center(); }
 
-Vec2 HalfView() {
-  const auto [sizeX, sizeY] = CameraController::Instance()->Size();
-  return {sizeX, sizeY};
-}
+Vec2 HalfView() { return Arena::Bounds().Size() / 2; }
 
 Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
 

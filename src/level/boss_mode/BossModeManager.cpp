@@ -2,7 +2,6 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
-#include "bosses/frame/Stagecraft.h"
 #include "bosses/ufo/Boss5_2.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
@@ -11,6 +10,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/boss_mode/BossModeMap.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/scenery/ParallaxLayer.h"
 #include "player/PlayerMain.h"
@@ -57,7 +57,7 @@ void BossModeManager::ApplyMap() const {
   CameraController& camera = *CameraController::Instance();
   camera.parallaxLayer1 = map->parallaxLayer;
   const auto [top, bottom, left, right] = map->startBoundary;
-  stagecraft::ShowArena(right - left, bottom, map->cameraStartSize);
+  Arena::Show({(left + right) / 2, bottom}, map->cameraStartSize);
   camera.SetBoundaries({.left = left, .right = right, .top = std::max(camera.TopCamera(), top)});
   Game().audioManager->AudioBGCurrent = map->soundBG;
   PlayerManagerStory& story = *PlayerManagerStory::Instance();

@@ -6,6 +6,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/scenery/ParallaxLayer.h"
 #include "player/PlayerMain.h"
 
@@ -102,11 +103,12 @@ void CameraController::PlaceBorder() {
   const GameManager& game = *GameManager::Instance();
   const float soldier = game.player ? game.player->GetPosition().x : viewPos.minX;
   const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
-  const bool isAhead = soldier > viewPos.maxX - kToBorder;
-  place(0, &Vec2::x, last < viewPos.minX ? last - kOutOfReach : viewPos.minX);
-  place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : viewPos.maxX);
-  place(2, &Vec2::y, viewPos.maxY);
-  place(3, &Vec2::y, viewPos.minY);
+  const auto [min, max] = Arena::Bounds();
+  const bool isAhead = soldier > max.x - kToBorder;
+  place(0, &Vec2::x, last < min.x ? last - kOutOfReach : min.x);
+  place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : max.x);
+  place(2, &Vec2::y, max.y);
+  place(3, &Vec2::y, min.y);
 }
 
 void CameraController::CloseWayBack() {

@@ -3,7 +3,6 @@
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
 #include "bosses/frame/BossFrame.h"
-#include "bosses/frame/Stagecraft.h"
 #include "engine/Log.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
@@ -12,6 +11,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/scripts/PreGameOver.h"
 #include "player/PlayerMain.h"
@@ -56,7 +56,7 @@ Routine BossPlace::ShowOnApproach(Ref<BossFrame> made) const {
 void BossPlace::CloseView() {
   const Vec2 middle = object().position();
   hold_ = LevelCamera().HoldView({.left = middle.x - width / 2, .right = middle.x + width / 2});
-  stagecraft::ShowArena(width, middle.y - kBelowArena, viewSize, kWidening);
+  Arena::Show(middle - Vec2{0, kBelowArena}, viewSize, kWidening);
   KeepBossOutOfView();
 }
 

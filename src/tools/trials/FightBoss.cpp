@@ -10,6 +10,7 @@
 #include "tools/trials/Arguments.h"
 #include "tools/trials/PlayLevel.h"
 #include "tools/trials/PostSentries.h"
+#include "tools/trials/WeighBosses.h"
 
 namespace game {
 namespace {
@@ -23,8 +24,11 @@ const BossKind& Find(std::string_view title) {
 
 bool FightBoss(Arguments& arguments) {
   const bool isAtPosts = arguments.Flag("--posts");
+  const int seeds = arguments.Number("--seeds", 0);
+  const std::string person = arguments.Value("--as");
   const auto [mode, seed, isStill, shots, name] = FightOptions::Read(arguments);
   if (isAtPosts) return PostSentries(name, mode, seed);
+  if (seeds > 0) return WeighBosses(name, mode, seed, seeds, person);
   const BossKind& kind = Find(name);
 
   Playthrough game(seed, isStill ? nullptr : std::make_shared<ScriptedPlayer>());

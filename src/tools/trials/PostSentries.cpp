@@ -4,9 +4,9 @@
 #include <optional>
 #include <vector>
 
-#include "bosses/BossManager.h"
-#include "gameplay/GameManager.h"
+#include "enemies/BaseEnemy.h"
 #include "tools/BossFight.h"
+#include "tools/Escort.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/Sentry.h"
@@ -29,7 +29,11 @@ struct Watch {
   bool IsReached() const { return end == EGamePlay::LOST || peace <= kLongestPeace; }
 };
 
-float PlaceOf(int post) { return static_cast<float>(post) / (kPosts - 1); }
+// All places standing, and then all of them sitting.
+std::shared_ptr<Sentry> SentryAt(int post, std::shared_ptr<InputSource> guide = nullptr) {
+  const float place = static_cast<float>(post % kPosts) / (kPosts - 1);
+  return std::make_shared<Sentry>(place, /*sits=*/post >= kPosts, std::move(guide));
+}
 
 Watch Stand(Playthrough& game) {
   const Playthrough::Score& score = game.score();
@@ -51,18 +55,18 @@ Watch Stand(Playthrough& game) {
 }
 
 Watch StandBefore(const BossKind& kind, GameMode::Mode mode, int seed, int post) {
-  Playthrough game(seed, std::make_shared<Sentry>(PlaceOf(post)));
+  Playthrough game(seed, SentryAt(post));
   PrepareBossFight(kind, mode);
   game.Start(std::string(kind.scene));
   return Stand(game);
 }
 
 Watch StandInLevel(const std::string& scene, GameMode::Mode mode, int seed, int post) {
-  const auto sentry = std::make_shared<Sentry>(PlaceOf(post), std::make_shared<ScriptedPlayer>());
-  const std::unique_ptr<Playthrough> game = StartLevel(scene, seed, sentry, {.mode = mode});
+  const auto guide = std::make_shared<ScriptedPlayer>();
+  const auto escort = std::make_shared<Escort>(guide, SentryAt(post, guide));
+  const std::unique_ptr<Playthrough> game = StartLevel(scene, seed, escort, {.mode = mode});
   game->Frame();  // the level places its boss
-  const BossManager& bosses = *GameManager::Instance()->bossManager;
-  return bosses.Boss || bosses.Boss32 ? Stand(*game) : Watch{};
+  return IsBossPlaced() ? Stand(*game) : Watch{};
 }
 
 }  // namespace
@@ -71,24 +75,24 @@ bool PostSentries(const std::string& bossOrLevels, GameMode::Mode mode, int seed
   const BossKind* kind = FindBossKind(bossOrLevels);
   const std::vector<std::string> places =
       kind ? std::vector{bossOrLevels} : ChosenScenes(bossOrLevels);
+  constexpr int kWatches = 2 * kPosts;
   bool isSound = true;
-  int wins = 0;
   ShareOut<Watch>(
-      static_cast<int>(places.size()) * kPosts,
+      static_cast<int>(places.size()) * kWatches,
       [&](int job) {
         return kind ? StandBefore(*kind, mode, seed, job)
-                    : StandInLevel(places[job / kPosts], mode, seed, job % kPosts);
+                    : StandInLevel(places[job / kWatches], mode, seed, job % kWatches);
       },
       [&](int job, const Watch& watch) {
-        const int post = job % kPosts;
-        if (post == 0) wins = 0;
         if (!watch.hasBegun) return;
-        wins += watch.end == EGamePlay::WIN;
-        isSound &= watch.IsReached() && wins <= kPosts / 2;
-        std::printf("%s, post %d: %s in %.0f s, %.0f damage taken, the first after %.0f s%s\n",
-                    places[job / kPosts].c_str(), post, NameOf(watch.end), watch.seconds,
-                    watch.damage, watch.peace, watch.IsReached() ? "" : ": LEFT IN PEACE");
-        if (post == kPosts - 1 && wins > kPosts / 2) std::printf("  STANDING WINS\n");
+        const int post = job % kWatches;
+        const bool wins = watch.end == EGamePlay::WIN;
+        isSound &= watch.IsReached() && !wins;
+        std::printf(
+            "%s, %s at post %d: %s in %.0f s, %.0f damage taken, the first after %.0f s%s%s\n",
+            places[job / kWatches].c_str(), post < kPosts ? "standing" : "sitting", post % kPosts,
+            NameOf(watch.end), watch.seconds, watch.damage, watch.peace,
+            watch.IsReached() ? "" : ": LEFT IN PEACE", wins ? ": WINS FROM THERE" : "");
         std::fflush(stdout);
       });
   return isSound;

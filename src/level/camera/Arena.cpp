@@ -1,0 +1,29 @@
+#include "level/camera/Arena.h"
+
+#include "engine/SceneObject.h"
+#include "level/camera/CameraController.h"
+
+namespace game {
+
+Ref<Arena> Arena::shown_;
+
+void Arena::Show(Vec2 foot, float viewSize, float seconds) {
+  constexpr float kUsualScreen = 16.0f / 9;
+  CameraController& camera = *CameraController::Instance();
+  if (!shown_) shown_ = camera.object().Add<Arena>();
+  const Vec2 half{viewSize * kUsualScreen, viewSize};
+  shown_->bounds_ = Rect::Around(foot + Vec2{0, half.y}, 2 * half);
+
+  const auto [halfWidth, halfHeight] = camera.Size();
+  const float size = std::max(viewSize, half.x * halfHeight / halfWidth);
+  camera.SetBoundaries({.top = foot.y + 2 * size, .bottom = foot.y});
+  camera.rig->ZoomTo(size, seconds);
+}
+
+Rect Arena::Bounds() {
+  if (shown_) return shown_->bounds_;
+  const ViewPos& view = CameraController::Instance()->viewPos;
+  return {{view.minX, view.minY}, {view.maxX, view.maxY}};
+}
+
+}  // namespace game

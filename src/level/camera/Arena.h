@@ -1,0 +1,29 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+
+#include "core/Game.h"
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+namespace game {
+
+// Where a boss's fight takes place: what a usual screen shows of it. Its sides are walls, and the
+// boss takes his bearings from it, so the fight is the same on every screen.
+class Arena : public Component {
+ public:
+  // From `foot` up, with a view of that size. A narrow screen shows more above it, a wide one what
+  // lies beside it.
+  static void Show(Vec2 foot, float viewSize, float seconds = 0);
+  static Rect Bounds();  // of the view, as long as there is no arena
+  static float Middle() { return Bounds().Center().x; }
+  static float HalfWidth() { return Bounds().Size().x / 2; }
+
+  BOOST_DESCRIBE_CLASS(Arena, (), (), (), ())
+
+ private:
+  static Ref<Arena> shown_;
+  Rect bounds_;
+};
+
+}  // namespace game
