@@ -11,6 +11,7 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/GoGoController.h"
 #include "gameplay/HUDManager.h"
+#include "gameplay/InPlaceOf.h"
 #include "gameplay/ShowGoldUI.h"
 #include "gameplay/ShowInforMission.h"
 #include "gameplay/TopUIGamePlay.h"
@@ -33,8 +34,9 @@ namespace game {
 
 void AddGameplayComponents() {
   Catalogue::Add<CardBase, CardInforResult, Combo, GameManager, GameStateManager, GoGoController,
-                 HUDManager, InforGamePlay, PopupRescue, PopupWinLost, ResultOffers, ShowGoldUI,
-                 ShowInforMission, TopUIGamePlay, UIMiniMap, UIShowInforManager, UITimeCountdown>();
+                 HUDManager, InPlaceOf, InforGamePlay, PopupRescue, PopupWinLost, ResultOffers,
+                 ShowGoldUI, ShowInforMission, TopUIGamePlay, UIMiniMap, UIShowInforManager,
+                 UITimeCountdown>();
   Catalogue::Add<UILoadingGamePlay>();
 }
 
