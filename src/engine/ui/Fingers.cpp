@@ -10,8 +10,9 @@ namespace engine {
 namespace {
 
 // Interface units, eleven of which are a millimetre on a phone.
-constexpr float kDragStart = 20;  // a press that moves farther is a drag
-constexpr float kNearMiss = 28;   // beside a control, where there is no other
+constexpr float kDragStart = 20;   // a press that moves farther is a drag
+constexpr float kNearMiss = 28;    // beside a control, where there is no other
+constexpr float kSamePlace = 100;  // between taps that belong together
 
 // Calls each working component of an object that listens in this way. It may destroy the object.
 template <class Listener, class Call>
@@ -43,7 +44,9 @@ bool IsWithin(Ref<SceneObject> object, const SceneObject* top) {
 
 }  // namespace
 
-void Fingers::Step(float) {
+void Fingers::Step(float seconds) {
+  restLeft_ -= seconds;
+  sinceTouch_ = contacts_.empty() ? sinceTouch_ + seconds : 0;
   for (const Touch& touch : world_.input.touches()) {
     const auto find = [&] {
       return std::find_if(contacts_.begin(), contacts_.end(), [&](const Contact& contact) {
@@ -80,8 +83,19 @@ Vec2 Fingers::PixelsOf(const SceneObject& element) {
 bool Fingers::CanReach(const SceneObject& element) const {
   if (!element.FindInParents<Canvas>() || !element.Find<UiRect>()) return false;
   const Vec2 pixels = PixelsOf(element);
-  return Rect{{}, world_.services.device->ScreenSize()}.Contains(pixels) &&
+  return restLeft_ <= 0 && Rect{{}, world_.services.device->ScreenSize()}.Contains(pixels) &&
          IsWithin(ObjectAt(pixels), &element);
+}
+
+void Fingers::Rest() {
+  restLeft_ = kPause;
+  isTappingOn_ = true;
+}
+
+void Fingers::Tap(const SceneObject& element) {
+  Begin({.finger = -1, .position = PixelsOf(element)});
+  End(contacts_.back());
+  contacts_.pop_back();
 }
 
 std::vector<Ref<CanvasLayer>> Fingers::LayersFromTheTop() const {
@@ -128,6 +142,11 @@ Fingers::Hit Fingers::FindMeant(Vec2 pixels) const {
 }
 
 void Fingers::Begin(const Touch& touch) {
+  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
+  const float way = (touch.position - lastTouch_).Length() * unitsPerPixel;
+  if (sinceTouch_ >= kPause || way > kSamePlace) isTappingOn_ = false;
+  lastTouch_ = touch.position;
+  sinceTouch_ = 0;
   Contact contact;
   contact.finger.id = touch.finger;
   contact.finger.pixels = touch.position;
@@ -139,6 +158,8 @@ void Fingers::Press(Contact& contact) {
   contact.canvas = hit.canvas;
   contact.touched = ObjectAt(contact.finger.pixels);
   contact.pressed = NearestListening<TouchListener>(hit.object);
+  if (restLeft_ > 0 && contact.pressed && !contact.pressed->Find<TouchControl>())
+    contact.pressed = nullptr;
   if (hit.canvas) contact.finger.world = hit.canvas->PointAt(contact.finger.pixels);
   Tell<TouchListener>(
       contact.pressed, "pressed",

@@ -18,11 +18,16 @@ class Fingers : public System {
   void Step(float seconds) override;
   // Lets those who waited on an empty place press what has appeared under them.
   void TouchAgain();
+  // Buttons answer no finger for half a second, since something that covered them has gone or has
+  // been bought. Whoever taps on at that place `IsTappingOn` until he pauses for as long.
+  void Rest();
+  bool IsTappingOn() const { return isTappingOn_ && sinceTouch_ < kPause; }
+  void Tap(const SceneObject& element);  // as a finger on its middle does
   // The topmost object that a finger would touch there.
   Ref<SceneObject> ObjectAt(Vec2 pixels) const {
     return FindHit(LayersFromTheTop(), pixels).object;
   }
-  // Whether a finger on the middle of an element would touch it, or what stands below it.
+  // Whether a finger on the middle of an element would press it, or what stands below it.
   bool CanReach(const SceneObject& element) const;
   static Vec2 PixelsOf(const SceneObject& element);  // its middle
 
@@ -50,8 +55,14 @@ class Fingers : public System {
   void Release(Contact& contact);
   void End(Contact& contact);
 
+  static constexpr float kPause = 0.5f;  // s
+
   World& world_;
   std::vector<Contact> contacts_;
+  float restLeft_ = 0;         // s
+  float sinceTouch_ = kPause;  // s since the last finger was lifted
+  Vec2 lastTouch_;             // pixels
+  bool isTappingOn_ = false;   // there, and without a pause since the last rest
 };
 
 }  // namespace engine

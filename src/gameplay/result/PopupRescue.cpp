@@ -13,6 +13,7 @@
 #include "gameplay/HUDManager.h"
 #include "level/jetpack/TrapJetpack.h"
 #include "level/traps/JetpackManager.h"
+#include "menus/growth/Prices.h"
 #include "online/adverts/AdiveryManager.h"
 #include "online/adverts/AdmobManager.h"
 #include "online/analytics/FireBaseManager.h"
@@ -121,7 +122,7 @@ void PopupRescue::Cancel() {
 void PopupRescue::ReviveWithGold() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gold) < GoldRevive) return ShowPopupCoin();
-  PopupManager::SaveReward(Item::Gold, -GoldRevive, Location());
+  if (!Charge({{Item::Gold, GoldRevive}}, Location())) return;
   FireBaseManager::Instance().LogEvent(Text("Revive_Gold_", MapIndex()));
   Buy(kHealthForGold);
 }
@@ -129,7 +130,7 @@ void PopupRescue::ReviveWithGold() {
 void PopupRescue::ReviveWithGem() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gem) < kGems) return ShowPopupMS();
-  PopupManager::SaveReward(Item::Gem, -kGems, Location());
+  if (!Charge({{Item::Gem, kGems}}, Location())) return;
   Buy(kHealthForGems);
 }
 

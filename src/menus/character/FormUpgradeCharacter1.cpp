@@ -46,12 +46,6 @@ MoneyUpgrade PriceAt(const KorrinProfile& soldier, int level) {
   return {soldier.GetItemID(level), soldier.ValueUpgrade(level)};
 }
 
-// Tips and the tutorial go by the entry after the one that is charged.
-bool CanAffordNext(const KorrinProfile& soldier) {
-  const MoneyUpgrade price = PriceAt(soldier, soldier.LevelUpgrade + 1);
-  return soldier.LevelUpgrade < kLastLevel && IsMoney(price.item) && CanAfford(price);
-}
-
 Standing StandingOf(int id) {
   const KorrinProfile& soldier = *ProfileManager::korrins.at(id);
   return {soldier.name, PopupManager::Instance()->sprite_Item.at(static_cast<int>(ItemOf(id))),
@@ -72,7 +66,8 @@ void FormUpgradeCharacter1::AtCreation() {
     listCardChar[i]->button->clicked.Add([this, i] { BtnCharacter(*listCardChar[i]); });
   }
   buttons->unlockByFrag->OnClick([this] { BtnUnlockCharByGold(); });
-  buttons->unlockByGem->OnClick([this] { BtnUnlockCharByGem(); });
+  buttons->unlockByGem->OnClick(
+      [this] { AskForGems(Chosen().GemUnlock, Chosen().name, [this] { BtnUnlockCharByGem(); }); });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgradeCharacter(); });
   popUpRankUp->confirm->OnClick([this] { BtnRankUpCharacter(); });
 }
@@ -84,7 +79,7 @@ void FormUpgradeCharacter1::Show() {
   FitScreen();
   MenuManager::Instance()->obj_Characters->Switch(true);
 
-  const bool isFirstAffordable = CanAffordNext(*ProfileManager::korrins[0]);
+  const bool isFirstAffordable = CharacterTips::CanUpgrade(*ProfileManager::korrins[0]);
   constexpr auto kTutorial = TutorialUIManager::Tut_UpgradeCharacter;
   const bool isDue = isFirstAffordable && MenuManager::Instance()->tutorial->IsDue(kTutorial);
   Select(isDue || TutorialUIManager::IsRunning(kTutorial)
@@ -213,8 +208,8 @@ void FormUpgradeCharacter1::ShowOffers() {
 void FormUpgradeCharacter1::CheckTips() {
   const std::vector<bool> tips = CharacterTips::GetLisEnableTips();
   for (const Ref<CardChar>& card : listCardChar) card->obj_Note->Switch(tips.at(card->idCard + 1));
-  buttons->upgrade->tip->Switch(CanAffordNext(Chosen()));
-  buttons->rankUp->tip->Switch(CanAfford(FragmentsWanted()));
+  buttons->upgrade->tip->Switch(CharacterTips::CanUpgrade(Chosen()));
+  buttons->rankUp->tip->Switch(CharacterTips::CanRankUp(Chosen()));
   buttons->unlockByGem->tip->Switch(CanAfford({Item::Gem, Chosen().GemUnlock}));
   buttons->unlockByFrag->tip->Switch(CanAfford(FragmentsWanted()) && !LacksStars());
 }
@@ -230,7 +225,7 @@ MoneyUpgrade FormUpgradeCharacter1::FragmentsWanted() const {
 }
 
 MoneyUpgrade FormUpgradeCharacter1::GemsOfRankUp() const {
-  return {Item::Gem, GemsOfRankUps().at(Chosen().RankUpped)};
+  return {Item::Gem, GemsForSoldierRank(Chosen().RankUpped)};
 }
 
 void FormUpgradeCharacter1::FillUpgradePanel() {

@@ -1,8 +1,10 @@
 #include "menus/growth/Prices.h"
 
 #include "core/data/GameConfig.h"
+#include "engine/ui/Fingers.h"
 #include "menus/shell/MenuManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 
@@ -16,15 +18,38 @@ bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location) 
     MenuManager::Instance()->popupInformation->ShowWarning(price.item, price.value, "");
     return false;
   }
+  return Charge(prices, location);
+}
+
+bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view location) {
+  Fingers& fingers = World::Current().Get<Fingers>();
+  if (fingers.IsTappingOn()) return false;
   for (const MoneyUpgrade& price : prices)
     PopupManager::SaveReward(price.item, -price.value, location);
+  fingers.Rest();
   return true;
 }
 
-std::array<int, 2> GemsOfRankUps() {
+void AskForGems(int gems, const std::string& goods, std::function<void()> buy) {
+  if (!CanAfford({Item::Gem, gems})) return buy();
+  PopupManager::Instance()->ShowDialog(
+      [buy = std::move(buy)](bool isMeant) {
+        if (isMeant) buy();
+      },
+      Dialog2::kQuestion, Text(goods, '\n', GetText(Localization0::Gem), ": ", gems),
+      GetText(Localization0::Buy));
+  World::Current().Get<Fingers>().Rest();  // the second half of a double tap is no answer
+}
+
+int GemsForGunRank(int gun, int rankUpped) {
+  constexpr int kGemsForFirstGun = 10;
+  return gun == 0 ? kGemsForFirstGun : GemsForSoldierRank(rankUpped);
+}
+
+int GemsForSoldierRank(int rankUpped) {
   const auto first = static_cast<int>(RemoteConfigFirebase::Instance()->GetLongValue(
       RemoteConfigFirebase::GEM_RANKUP, GameConfig::DEFAULT_GEM_RANKUP));
-  return {first, 2 * first};
+  return first * (rankUpped + 1);
 }
 
 }  // namespace game

@@ -1,7 +1,8 @@
 #pragma once
 
-#include <array>
+#include <functional>
 #include <initializer_list>
+#include <string>
 #include <string_view>
 
 #include "weapons/profiles/MoneyUpgrade.h"
@@ -10,10 +11,16 @@ namespace game {
 
 // Takes all the prices, or none: then the player is told of the first one that he is short of.
 bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
+// Takes what he has. Nothing, and false, if he only taps on after a purchase or a reward.
+bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
+// Gems are dear: a button that takes them at one tap asks him first, unless he has too few.
+void AskForGems(int gems, const std::string& goods, std::function<void()> buy);
 bool CanAfford(MoneyUpgrade price);
 // Upgrades are paid in these; a table that names anything else gives them away.
 inline bool IsMoney(Item item) { return item == Item::Gold || item == Item::Gem; }
 
-std::array<int, 2> GemsOfRankUps();  // the first and the second
+// Beside the fragments; the first gun of each kind asks little.
+int GemsForGunRank(int gun, int rankUpped);
+int GemsForSoldierRank(int rankUpped);
 
 }  // namespace game

@@ -16,7 +16,6 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
 #include "menus/shell/ShopTips.h"
-#include "menus/shell/Tips.h"
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/adverts/AdmobManager.h"
@@ -28,7 +27,6 @@
 #include "online/leaderboard/PopupLeaderboard.h"
 #include "online/promotion/CrossAdsManager.h"
 #include "platform/rooms/Rooms.h"
-#include "player/KorrinProfile.h"
 #include "progression/daily/DailyGiftProfile.h"
 #include "progression/daily/GiftVideoReward.h"
 #include "progression/daily/PopupDailyGift.h"
@@ -51,7 +49,6 @@
 #include "progression/shop/sales/PopupDailySale.h"
 #include "progression/shop/sales/PopupStarterPack.h"
 #include "tools/autocheck/AutoCheckLevel.h"
-#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
@@ -93,10 +90,6 @@ void PostStars() {
     board.GetMyProfile();
     board.GetTopPlayer();
   });
-}
-
-bool CanUpgrade(const UpgradePrices& prices, int level) {
-  return level < GameConfig::WEAPON_LEVEL_MAX_2 && tips::IsAffordable(prices, level + 1);
 }
 
 }  // namespace
@@ -308,11 +301,9 @@ Routine FormMainMenu::StartUpgradeTutorial() {
   co_await Until([this] { return isPopupClosed; });
   if (Tutorials::isFirstTutorial || isShowDailyGift) co_return;
   Tutorials& tutorial = *Menu().tutorial;
-  const WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
-  const KorrinProfile& soldier = *ProfileManager::korrins[0];
-  if (CanUpgrade(gun.Gun_Value, gun.GetLevelUpgrade()))
+  if (ShopTips::CheckTipWeapon(ETypeWeapon::PRIMARY, 0)[ShopTips::Upgrade])
     tutorial.StartIfDue(Tutorials::Tut_UpgradeWeapon);
-  if (CanUpgrade(soldier, soldier.LevelUpgrade))
+  if (CharacterTips::CanUpgrade(*ProfileManager::korrins[0]))
     tutorial.StartIfDue(Tutorials::Tut_UpgradeCharacter);
   const VipProfile& vip = ProfileManager::inAppProfile->vipProfile;
   if (vip.Current() && vip.CanClaim(vip.level())) tutorial.StartIfDue(Tutorials::Tut_LevelUpVip);

@@ -3,18 +3,12 @@
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
 #include "menus/campaign/CampaignProfile.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/Tips.h"
 #include "player/KorrinProfile.h"
 
 namespace game {
 namespace {
-
-bool CanImprove(const KorrinProfile& soldier) {
-  const int level = soldier.LevelUpgrade;
-  const int rank = soldier.RankUpped;
-  return (tips::IsAffordable(soldier, level + 1) && tips::IsBelowCap(level, rank)) ||
-         tips::CanRankUp(level, rank, soldier.CostRankUp, soldier.CurrencyRankUp);
-}
 
 bool CanUnlock(const KorrinProfile& soldier) {
   const bool hasStars = ProfileManager::_CampaignProfile->GetTotalStar() >= soldier.StarUnlock;
@@ -24,12 +18,24 @@ bool CanUnlock(const KorrinProfile& soldier) {
 
 }  // namespace
 
+// The price of a soldier's next level stands at the present one.
+bool CharacterTips::CanUpgrade(const KorrinProfile& soldier) {
+  return tips::IsAffordable(soldier, soldier.LevelUpgrade) &&
+         tips::IsBelowCap(soldier.LevelUpgrade, soldier.RankUpped);
+}
+
+bool CharacterTips::CanRankUp(const KorrinProfile& soldier) {
+  return tips::CanRankUp(soldier.LevelUpgrade, soldier.RankUpped, soldier.CostRankUp,
+                         soldier.CurrencyRankUp, GemsForSoldierRank(soldier.RankUpped));
+}
+
 std::vector<bool> CharacterTips::GetLisEnableTips() {
   std::vector<bool> found{false};
   for (int i = 0; i < ProfileManager::CHARACTER_MAX; ++i) {
     const KorrinProfile& soldier = *ProfileManager::korrins[i];
-    found.push_back(ProfileManager::InforChars[i]->IsUnLocked ? CanImprove(soldier)
-                                                              : CanUnlock(soldier));
+    found.push_back(ProfileManager::InforChars[i]->IsUnLocked
+                        ? CanUpgrade(soldier) || CanRankUp(soldier)
+                        : CanUnlock(soldier));
   }
   return tips::SumUp(found);
 }

@@ -2,6 +2,7 @@
 
 #include "core/persistence/ProfileManager.h"
 #include "engine/Log.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/Tips.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
@@ -17,13 +18,14 @@ bool CanPayNext(const UpgradePrices& prices, int level) {
          tips::IsAffordable(prices, level + 1);
 }
 
-void Check(const WeaponProfile& gun, std::vector<bool>& found) {
+void Check(int id, const WeaponProfile& gun, std::vector<bool>& found) {
   const GunValue& value = gun.Gun_Value;
   if (gun.GetGunBuy()) {
     const int level = gun.GetLevelUpgrade();
     const int rank = gun.GetRankUpped();
     found[ShopTips::Upgrade] = CanPayNext(value, level) && tips::IsBelowCap(level, rank);
-    found[ShopTips::RankUp] = tips::CanRankUp(level, rank, value.CostRankUp, value.CurrencyRankUp);
+    found[ShopTips::RankUp] = tips::CanRankUp(level, rank, value.CostRankUp, value.CurrencyRankUp,
+                                              GemsForGunRank(id, rank));
     return;
   }
   const bool holdsPrice = value.CurrencyUnlock == Item::Gold
@@ -33,7 +35,7 @@ void Check(const WeaponProfile& gun, std::vector<bool>& found) {
   found[ShopTips::UnlockByGems] = value.GemPrice > 0 && tips::Gems() >= value.GemPrice;
 }
 
-void Check(const MeleProfile& melee, std::vector<bool>& found) {
+void Check(int, const MeleProfile& melee, std::vector<bool>& found) {
   if (melee.Unlock) {
     found[ShopTips::Upgrade] = CanPayNext(melee, melee.LevelUpGradeMelee);
   } else {
@@ -43,7 +45,7 @@ void Check(const MeleProfile& melee, std::vector<bool>& found) {
 }
 
 // A grenade gains its ranks with ordinary upgrades.
-void Check(const GrenadeProfile& grenade, std::vector<bool>& found) {
+void Check(int, const GrenadeProfile& grenade, std::vector<bool>& found) {
   const int level = grenade.LevelUpGrade;
   const bool gainsRank = (level + 1) % GameConfig::WEAPON_LEVEL_RANKUP == 0;
   found[gainsRank ? ShopTips::RankUp : ShopTips::Upgrade] = CanPayNext(grenade, level);
@@ -70,7 +72,8 @@ bool VisitTab(ETypeWeapon tab, const Visit& visit) {
 std::vector<bool> ShopTips::CheckTipWeapon(ETypeWeapon indexTab, int indexWeapon) {
   std::vector<bool> found(kTipCount);
   const auto check = [&](const auto& weapons) {
-    if (indexWeapon >= 0 && indexWeapon < std::ssize(weapons)) Check(*weapons[indexWeapon], found);
+    if (indexWeapon >= 0 && indexWeapon < std::ssize(weapons))
+      Check(indexWeapon, *weapons[indexWeapon], found);
   };
   if (!VisitTab(indexTab, check)) Log::Error("Lỗi CheckTipWeapon() trong ShopTip");
   return tips::SumUp(found);

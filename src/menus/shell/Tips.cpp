@@ -25,10 +25,11 @@ bool IsBelowCap(int level, int rank) {
   return level + 1 < (rank + 1) * GameConfig::WEAPON_LEVEL_RANKUP;
 }
 
-bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment) {
+bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment,
+               int gems) {
   if (rank >= 2 || rank >= std::ssize(costs) || costs[rank] <= 0) return false;
   return level + 1 == (rank + 1) * GameConfig::WEAPON_LEVEL_RANKUP &&
-         Fragments(fragment) >= costs[rank];
+         Fragments(fragment) >= costs[rank] && Gems() >= gems;
 }
 
 std::vector<bool> SumUp(std::vector<bool> tips) {

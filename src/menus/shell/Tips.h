@@ -12,7 +12,8 @@ int Gems();
 int Fragments(Item item);
 bool IsAffordable(const UpgradePrices& prices, int level);  // in gold or gems
 bool IsBelowCap(int level, int rank);                       // else a rank-up must come first
-bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment);
+bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment,
+               int gems);
 std::vector<bool> SumUp(std::vector<bool> tips);  // entry 0 tells whether any other is set
 
 }  // namespace game::tips

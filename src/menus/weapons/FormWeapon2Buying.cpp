@@ -13,7 +13,6 @@
 namespace game {
 namespace {
 
-constexpr int kGemsForFirstGun = 10;   // each rank-up of the first gun of a tab
 constexpr float kPause = 0.5f;         // s without buttons
 constexpr float kRankUpPause = 0.65f;  // s
 
@@ -37,7 +36,7 @@ void FormWeapon2::OpenUnlockOrUpgrade() {
 }
 
 MoneyUpgrade FormWeapon2::GemsOfRankUp() const {
-  return {Item::Gem, indexWeapon == 0 ? kGemsForFirstGun : GemsOfRankUps().at(Chosen().rankUpped)};
+  return {Item::Gem, GemsForGunRank(indexWeapon, Chosen().rankUpped)};
 }
 
 void FormWeapon2::BtnUnlock(bool isGem) {

@@ -9,6 +9,7 @@
 #include "core/persistence/UserProfile.h"
 #include "engine/Utf8.h"
 #include "fx/AudioClick.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/MenuManager.h"
 #include "online/adverts/AdiveryManager.h"
@@ -113,9 +114,9 @@ void PopupGacha::SpinGacha() {
                             });
 }
 
-void PopupGacha::PayFor(int kind, Cost cost) {
+bool PopupGacha::PayFor(int kind, Cost cost) {
   if (cost == Cost::Crate) {
-    PopupManager::SaveReward(CrateOf(kind), -1, "Popup_Gacha_Use");
+    return Charge({{CrateOf(kind), 1}}, "Popup_Gacha_Use");
   } else if (cost == Cost::Video) {
     SetFreeState(kWaiting);
     TimePlay::Restart(TimePlay::timeGachaFree);
@@ -123,10 +124,11 @@ void PopupGacha::PayFor(int kind, Cost cost) {
     ProfileManager::userProfile->gachaFreeProfile.setValue(false);
     SetFreeState(kFreeByVideo);
   }
+  return true;
 }
 
 void PopupGacha::Open(int kind, Cost cost) {
-  PayFor(kind, cost);
+  if (!PayFor(kind, cost)) return;
   const ListInforGacha crate(DataLoader::dataGacha.at(kind));
   std::vector<InforReward> lines;
   for (int draw = 0; draw < kDraws; ++draw) {

@@ -64,7 +64,7 @@ class PopupGacha : public WidePopup {
   enum class Cost { Nothing, Video, Crate, Waiting };
 
   static Cost CostOf(int kind);
-  static void PayFor(int kind, Cost cost);
+  static bool PayFor(int kind, Cost cost);
   void Open(int kind, Cost cost);
   Routine ShowAnimReward(int kind, std::vector<InforReward> lines);
   void ShowOdds(const Groups& groups);

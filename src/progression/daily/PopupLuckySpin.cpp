@@ -7,6 +7,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/Utf8.h"
 #include "fx/SoundSettings.h"
+#include "menus/growth/Prices.h"
 #include "online/adverts/AdiveryManager.h"
 #include "progression/daily/PopupAddSpin.h"
 #include "progression/daily/SpinProfile.h"
@@ -85,8 +86,8 @@ void PopupLuckySpin::OnAddSpin() {
 void PopupLuckySpin::OnSpin() {
   if (isSpin) return;
   if (Spins().TotalSpin > 0) {
-    PopupManager::SaveReward(Item::Ticket_Spin, -1, "OnSpin");
-    return PlaySpin();
+    if (Charge({{Item::Ticket_Spin, 1}}, "OnSpin")) PlaySpin();
+    return;
   }
   if (!Spins().Free()) return;
   AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedFreeSpin,

@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "core/SaturatedSum.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/tutorial/TutorialUIManager.h"
 #include "progression/popups/PopupInformation.h"
@@ -90,10 +91,8 @@ void PopupBuy::ChangeValue() {
 }
 
 bool PopupBuy::Pay() {
-  if (PopupManager::Owned(money_) >= Cost()) {
-    PopupManager::SaveReward(money_, -Cost(), Text(object().name, "_Title:", txt_Title->text));
-    return true;
-  }
+  if (PopupManager::Owned(money_) >= Cost())
+    return Charge({{money_, Cost()}}, Text(object().name, "_Title:", txt_Title->text));
   OnClose();
   const std::string note =
       Text(GetText(Localization0::Not_enough), ' ', PopupManager::NameOfItem(money_));

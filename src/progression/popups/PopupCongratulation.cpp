@@ -1,6 +1,7 @@
 #include "progression/popups/PopupCongratulation.h"
 
 #include "engine/Utf8.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/Grid.h"
 #include "fx/AudioClick.h"
 #include "menus/cards/CardReward.h"
@@ -32,7 +33,10 @@ void PopupCongratulation::ShowListReward(const std::optional<std::vector<InforRe
   StartRoutine(Reveal(false));
 }
 
-void PopupCongratulation::WhenSwitchedOff() { PopupManager::isblockInput = false; }
+void PopupCongratulation::WhenSwitchedOff() {
+  PopupManager::isblockInput = false;
+  if (isActive) world().Get<Fingers>().Rest();
+}
 
 // Those that are new stay hidden.
 void PopupCongratulation::MakeCards(int count) {

@@ -1,5 +1,6 @@
 #include "progression/rewards/RankRewardPopup.h"
 
+#include "engine/ui/Fingers.h"
 #include "fx/SoundSettings.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/RankCards.h"
@@ -34,6 +35,7 @@ void RankRewardPopup::Show() {
 void RankRewardPopup::OnClose() {
   const auto closed = std::exchange(onClosed, nullptr);
   PopupBase::OnClose();
+  world().Get<Fingers>().Rest();
   if (closed) closed(true);
   ShowNext();
 }

@@ -1,5 +1,6 @@
 #include "progression/shop/InappPopup.h"
 
+#include "menus/growth/Prices.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
@@ -58,10 +59,13 @@ void InappPopup::BuyCoin(int tile) {
   const auto [gold, gems] = kGoldForGems[tile];
   if (PopupManager::Owned(Item::Gem) < gems) return ShowInApp(INAPP_TYPE::MS);
   PopupManager::Click();
-  PopupManager::SaveReward(Item::Gem, -gems, "IAP_BuyGold");
-  PopupManager::SaveReward(Item::Gold, gold, "IAP_BuyGold");
-  DailyQuestManager::Instance().Transfer();
-  PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{Item::Gold, gold}});
+  const std::string goods = Text(PopupManager::NameOfItem(Item::Gold), " x", gold);
+  AskForGems(gems, goods, [gold, gems] {
+    if (!Charge({{Item::Gem, gems}}, "IAP_BuyGold")) return;
+    PopupManager::SaveReward(Item::Gold, gold, "IAP_BuyGold");
+    DailyQuestManager::Instance().Transfer();
+    PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{Item::Gold, gold}});
+  });
 }
 
 void InappPopup::ShowCoin() {

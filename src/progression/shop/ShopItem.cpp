@@ -7,6 +7,7 @@
 #include "core/Calendar.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/MenuManager.h"
 #include "online/adverts/AdiveryManager.h"
@@ -189,9 +190,18 @@ void ShopItem::OnBuy(int card) {
   if (PopupManager::Owned(money) < slot.price) return WarnOfLack(money, slot.price);
 
   const Good good = GoodsFor(card).at(slot.id);
-  PopupManager::SaveReward(money, -slot.price,
-                           Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity));
-  MarkTaken(card);
+  const auto sell = [this, card, slot] { Sell(card, slot); };
+  money == Item::Gem
+      ? AskForGems(slot.price, Text(PopupManager::NameOfItem(good.item), " x", good.quantity), sell)
+      : sell();
+}
+
+// The shop may draw anew while he is asked.
+void ShopItem::Sell(int card, const ItemInfo& slot) {
+  const Good good = GoodsFor(card).at(slot.id);
+  const MoneyUpgrade price{kShelves[kPlaces[card].shelf].money, slot.price};
+  if (!Charge({price}, Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity))) return;
+  if (ItemInfo(SlotOf(card)).id == slot.id) MarkTaken(card);
   HandOver(good, "ShopItem_Buy", true);
   ShowItem(card);
 }

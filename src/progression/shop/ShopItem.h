@@ -5,13 +5,14 @@
 #include <vector>
 
 #include "engine/ui/Label.h"
-#include "progression/rewards/Item.h"
 #include "progression/popups/WidePopup.h"
+#include "progression/rewards/Item.h"
 
 namespace game {
 
 class CardBase;
 class PackTile;
+struct ItemInfo;
 
 // The shop for boosters, grenades and fragments. Its ten slots are drawn anew every four hours,
 // and each sells once.
@@ -44,6 +45,7 @@ class ShopItem : public WidePopup {
  private:
   void ShowItems();
   void ShowItem(int card);
+  void Sell(int card, const ItemInfo& slot);
   void WatchVideo();
   void WarnOfLack(Item money, int price);
 };

@@ -2,11 +2,11 @@
 
 #include <boost/describe/class.hpp>
 
-#include "tests/engine/ui/UiTest.h"
 #include "engine/data/Catalogue.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TouchStick.h"
+#include "tests/engine/ui/UiTest.h"
 
 namespace engine {
 namespace {
@@ -59,6 +59,35 @@ TEST_F(FingersTest, TheTopmostElementIsTappedAndNothingBehindIt) {
   group.interactable = group.blocksTouches = true;
   Tap(kMiddle);
   EXPECT_THAT(diary->Read(), ElementsAre("Back"));
+}
+
+TEST_F(FingersTest, AfterARestWhoTapsOnIsKnownUntilHePausesOrGoesElsewhere) {
+  Load(Button("One"));
+  Fingers& fingers = world.Get<Fingers>();
+  const auto tapOn = [&](float seconds) {
+    for (float time = 0; time < seconds; time += 0.2f) {
+      Tap(kMiddle);
+      world.RunFor(0.2f);
+    }
+  };
+  tapOn(1);
+  EXPECT_FALSE(fingers.IsTappingOn());
+  fingers.Rest();
+  EXPECT_FALSE(fingers.CanReach(*Get("One")));
+  diary->Read();
+  tapOn(0.4f);
+  EXPECT_THAT(diary->Read(), IsEmpty());
+  tapOn(2);
+  EXPECT_THAT(diary->Read(), testing::Contains("One"));
+  EXPECT_TRUE(fingers.IsTappingOn());
+  Tap(kMiddle + Vec2{200, 0});
+  EXPECT_FALSE(fingers.IsTappingOn());
+
+  Tap(kMiddle);
+  fingers.Rest();
+  world.RunFor(0.6f);
+  Tap(kMiddle);
+  EXPECT_FALSE(fingers.IsTappingOn());
 }
 
 TEST_F(FingersTest, ATapCountsOnlyWhereItBegan) {

@@ -9,6 +9,7 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/weapons/FormWeapon2.h"
 #include "player/KorrinProfile.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
@@ -157,6 +158,8 @@ class FormGrowthPurchaseTest : public FormGrowthTest, public testing::WithParamI
     for (const std::string_view button : GetParam().way) session.Click(button);
     ASSERT_FALSE(GetParam().isGranted());
     session.Click(GetParam().button);
+    const Ref<Dialog2>& question = PopupManager::Instance()->mDialog;
+    if (question && question->isActive) session.Click("Two/Yes");
   }
 };
 

@@ -29,6 +29,37 @@ class ShopsTest : public GiftsAndShopsTest<> {
   }
 };
 
+TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnceAndForGemsOnlyWhenAsked) {
+  const struct {
+    std::string_view scene;
+    std::vector<std::string_view> way;
+    std::string_view button;
+    int purchases;
+  } kCases[] = {{"Menu", {"Left/ShopItem"}, "Shelf/3", 1},
+                {"Menu", {"Left/Gacha", "Owned/Buy"}, "Buy/Window/Buy", 1},
+                {"Menu", {"Gold/Plus"}, "GoldPage/1", 0},
+                {"Menu", {"Gold/Plus", "GoldPage/1"}, "Dialog/Window/Two/Yes", 1},
+                {"UIWeapon", {"Buttons/Upgrade"}, "UpgradePanel/Window/Confirm", 1}};
+  MakeRich();
+  for (const auto& [scene, way, button, purchases] : kCases) {
+    SCOPED_TRACE(button);
+    session.Restart(scene);
+    Click(way);
+    session.Wait(0.5f);
+    const Ref<SceneObject> found = session.Find(button);
+    ASSERT_TRUE(found);
+    const Vec2 place = session.PixelsOf(*found);
+    int falls = 0;
+    for (int tap = 0; tap < 20; ++tap) {
+      const int gold = Gold(), gems = Gems();
+      session.Tap(place);
+      session.Wait(0.2f);
+      falls += Gold() < gold || Gems() < gems;
+    }
+    EXPECT_EQ(falls, purchases);
+  }
+}
+
 TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
   for (int id = 0; id < DailySaleProfile::kPacks; ++id) {
     SCOPED_TRACE(id);
