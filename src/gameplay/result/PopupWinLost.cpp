@@ -247,7 +247,7 @@ CardBase& PopupWinLost::ShowReward(Item item, int amount, int vipLevel) {
   card.img_Main->sprite = world().resources.Load<Sprite>(look.picture);
   card.txt_Amount->text = Text(amount);
   card.img_Lock->object().Switch(vipLevel >= 0);
-  card.txt_Lock->text = Text(GetText(Localization0::Vip), ' ', vipLevel);
+  card.txt_Lock->text = Text(GetText(Localization0::Vip), ' ', vipLevel + 1);
   card.obj_Note->Switch(false);
   return card;
 }

@@ -14,6 +14,7 @@
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/UnaskedPopups.h"
+#include "progression/shop/InAppManager.h"
 #include "progression/shop/SaleManager.h"
 #include "progression/shop/sales/BestSaleCalculator.h"
 #include "progression/shop/sales/PopupDailySale.h"
@@ -164,6 +165,7 @@ bool ResultOffers::ShowPopupRate() {
   const int level = GameManager::Instance()->Level;
   const std::string refused = Text(kRated, "LEVEL_", level + 1);
   Preferences& preferences = world().preferences;
+  if (!InAppManager::Store()) return false;  // nor is there a page to rate the game on
   if (!std::ranges::count(kLevelsToRate, level)) return false;
   if (preferences.GetInt(kRated) != 0 || preferences.GetInt(refused) != 0) return false;
   PopupManager::Instance()->ShowRatePopup([&preferences, refused](bool isOk) {

@@ -40,8 +40,8 @@ bool IsOpen(int map, int difficulty = GameMode::NORMAL) {
   return ProfileManager::unlockAll || LevelOf(map, 0).GetUnlocked(difficulty);
 }
 
-void TellLocked(Localization0 why) {
-  PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why), GetText(Localization0::Locked));
+void TellLocked(std::string why) {
+  PopupManager::Instance()->ShowDialog(nullptr, 0, std::move(why), GetText(Localization0::Locked));
 }
 
 void ShowChosen(CardCampaign& card, bool isChosen) {
@@ -209,7 +209,9 @@ void FormCampaign::ChangeDifficultMode(int difficulty) {
   const bool isLocked = chosen.obj_Lock->isSwitchedOn();
   ShowChooser(false);
   if (isLocked && difficulty != GameMode::NORMAL)
-    return TellLocked(Localization0::You_need_complete_previous_difficulties);
+    return TellLocked(GetText(Localization0::You_need_complete_previous_difficulties,
+                              {Text(MenuManager::IDMapSelect + 1, '-', kLevels),
+                               cardsDifficultMode[difficulty - 1]->txt_Name->text}));
 
   MenuManager::IDDifficultSelect = difficulty;
   for (const Ref<CardDifficultMode>& card : cardsDifficultMode)
@@ -276,7 +278,7 @@ void FormCampaign::ShowTableInfor(bool turnOnEffect) {
   PopupManager::Instance()->FillCard(*listReward[0], Item::Gold, 0);
   PopupManager::Instance()->FillCard(*listReward[1], Item::Gem, 0);
   listReward[1]->object().Switch(marker_->mode == LevelWorldMap::Boss &&
-                                 marker_->Profile().GetStar(difficulty) < 3);
+                                 marker_->Profile().GetStar(difficulty) == 0);
   ShowStarInfor(marker_->Missions(difficulty));
   obj_BtnStartActive->Switch(ProfileManager::unlockAll ||
                              marker_->Profile().GetUnlocked(difficulty));
@@ -309,7 +311,7 @@ void FormCampaign::OnStart() {
   const int difficulty = MenuManager::IDDifficultSelect;
   const bool isReached = level == 0 || LevelOf(map, level - 1).GetStar(difficulty) > 0;
   if (!ProfileManager::unlockAll && (!IsOpen(map) || !isReached))
-    return TellLocked(Localization0::You_must_complete_the_previous_stages);
+    return TellLocked(GetText(Localization0::You_must_complete_the_previous_stages));
   if (IsOpen(map, difficulty)) ContinueToLoadOut();
 }
 

@@ -13,7 +13,9 @@
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "online/backend/FirebaseDatabaseManager.h"
+#include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
+#include "progression/daily/SpinProfile.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InAppProfile.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -275,15 +277,38 @@ void WeaponData::UpdateWeapon() const {
   }
 }
 
+SupplyData::SupplyData() {
+  for (size_t i = 0; i < boosters.size(); ++i)
+    boosters[i] = Save::boosterProfile->GetItem(static_cast<EBooster>(i));
+  for (size_t i = 0; i < grenades.size(); ++i) grenades[i] = Save::grenadesProfile[i]->TotalBomb;
+  for (size_t i = 0; i < crates.size(); ++i)
+    crates[i] = Save::userProfile->GetTotalGacha(static_cast<int>(i));
+  tickets = Save::spinProfile->TotalSpin;
+}
+
+void SupplyData::UpdateLocalProfile() const {
+  const SupplyData owned;
+  const auto gain = [](int saved, int now) { return std::max(saved, 0) - now; };
+  for (size_t i = 0; i < boosters.size(); ++i)
+    Save::boosterProfile->ItemAdd(static_cast<EBooster>(i), gain(boosters[i], owned.boosters[i]));
+  for (size_t i = 0; i < grenades.size(); ++i)
+    Save::grenadesProfile[i]->TotalBomb.setValue(std::max(grenades[i], 0));
+  for (size_t i = 0; i < crates.size(); ++i)
+    Save::userProfile->SetGachaValue(static_cast<int>(i), gain(crates[i], owned.crates[i]));
+  Save::spinProfile->TotalSpin.setValue(std::max(tickets, 0));
+}
+
 UserData::UserData()
     : vipPoint(Save::inAppProfile->vipProfile.Point()),
       gold(Save::userProfile->Coin()),
-      gem(Save::userProfile->Ms) {}
+      gem(Save::userProfile->Ms),
+      supplies(std::in_place) {}
 
 void UserData::UpdateLocalProfile() const {
   Save::inAppProfile->vipProfile.SetPoint(vipPoint);
   Save::userProfile->SetCoin(std::max(gold, 0));
   Save::userProfile->Ms.setValue(gem);
+  if (supplies) supplies->UpdateLocalProfile();
 }
 
 void FirebaseProfileManager::UpdateProfile() const {

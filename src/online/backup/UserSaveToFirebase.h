@@ -133,13 +133,26 @@ BOOST_DESCRIBE_STRUCT(WeaponData, (),
                        Flame_Gun_Fragment, Thunder_Shot_Fragment, Laser_Gun_Fragment,
                        Rocket_Fragment, Ct9_Gun_Fragment, Fc10_Gun_Fragment))
 
+// What gold and gems buy in numbers: whoever spends and restores has only what he had.
+struct SupplyData {
+  SupplyData();
+  void UpdateLocalProfile() const;
+
+  std::array<std::int32_t, 10> boosters{};  // by EBooster
+  std::array<std::int32_t, 4> grenades{};
+  std::array<std::int32_t, 3> crates{};
+  std::int32_t tickets = 0;  // for the wheel
+};
+BOOST_DESCRIBE_STRUCT(SupplyData, (), (boosters, grenades, crates, tickets))
+
 struct UserData {
   UserData();
   void UpdateLocalProfile() const;
 
   std::int32_t vipPoint = 0, gold = 0, gem = 0;
+  std::optional<SupplyData> supplies;  // older backups lack them
 };
-BOOST_DESCRIBE_STRUCT(UserData, (), (vipPoint, gold, gem))
+BOOST_DESCRIBE_STRUCT(UserData, (), (vipPoint, gold, gem, supplies))
 
 struct FirebaseProfileManager {
   void UpdateProfile() const;

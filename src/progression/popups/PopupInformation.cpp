@@ -72,6 +72,9 @@ void PopupInformation::Show(Item itemTarget, int amountNeed) {
   for (const Ref<CardBase>& card : card_ListInfor) card->object().Switch(false);
   for (const Source source : SourcesOf(itemTarget))
     card_ListInfor.at(source)->object().Switch(true);
+  const bool isMoney = itemTarget == Item::Gold || itemTarget == Item::Gem;
+  card_ListInfor[Packs]->txt_Name->text =
+      GetText(isMoney ? Localization0::Shop : Localization0::Packs);
   PopupManager::Instance()->FillCard(*card_Solo, itemTarget, amountNeed);
   card_Solo->txt_Name->text = PopupManager::NameOfItem(itemTarget);
   card_Solo->txt_Description->text =
@@ -97,6 +100,7 @@ void PopupInformation::BtnInfor(int source) {
       return;
     case Packs:
       if (card_Solo->item == Item::Gem) return popups.ShowInapp(INAPP_TYPE::MS, nullptr);
+      if (card_Solo->item == Item::Gold) return popups.ShowInapp(INAPP_TYPE::COINS, nullptr);
       popups.ShowInapp(INAPP_TYPE::PACKS, nullptr);
       return popups.mInappPopup->OfferPackWith(card_Solo->item);
     case LuckySpin:

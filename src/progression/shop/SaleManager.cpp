@@ -8,6 +8,7 @@
 #include "core/persistence/UserProfile.h"
 #include "progression/daily/SavedDay.h"
 #include "progression/daily/SpinProfile.h"
+#include "progression/shop/InAppManager.h"
 
 namespace game {
 
@@ -69,8 +70,10 @@ SaleManager::TYPE_SALE SaleManager::OnShowSalePack() const {
   return isStarterPack3Day ? TYPE_SALE::DailySale : TYPE_SALE::StarterPack_1;
 }
 
-// On the fourth day, and every sixth from there.
-bool SaleManager::HasSaleClientToday() const { return (saved_->countDayLogin - 4) % 6 == 0; }
+// On the fourth day, and every sixth from there, where anything is sold.
+bool SaleManager::HasSaleClientToday() const {
+  return InAppManager::Store() && (saved_->countDayLogin - 4) % 6 == 0;
+}
 
 bool SaleManager::HasSaleServerToday() {
   constexpr int kMostCalls = 6;

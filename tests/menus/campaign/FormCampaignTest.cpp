@@ -19,7 +19,8 @@ TEST_F(FormCampaignTest, WhatIsLockedSaysWhy) {
   Click({"Level1-2Boss", "Level/Start"});
   EXPECT_TRUE(Shows(GetText(Localization0::You_must_complete_the_previous_stages)));
   Click({"Ok", "Difficulty/Chosen", "Chooser/Hard"});
-  EXPECT_TRUE(Shows(GetText(Localization0::You_need_complete_previous_difficulties)));
+  EXPECT_TRUE(Shows(GetText(Localization0::You_need_complete_previous_difficulties,
+                            {"1-12", GetText(Localization0::Normal)})));
   Click({"Ok", "Maps/Desert"});
   EXPECT_FALSE(session.Find("Level2-1"));
   EXPECT_EQ(Scene(), "UICampaign");

@@ -111,7 +111,20 @@ TEST_F(UserSaveToFirebaseTest, AnyFieldCutOrMistypedSpoilsTheBackupAndNothingIsW
   }
   EXPECT_EQ(Snapshot(), before);
   good["data"]["weaponData"].erase("Ct9_Gun_Fragment");
+  good["data"]["userData"].erase("supplies");
   EXPECT_TRUE(Restore(server, good));
+}
+
+TEST_F(UserSaveToFirebaseTest, WhoSpendsAndRestoresHasOnlyWhatHeHad) {
+  platform::MemoryBackend& server = LogInToMemoryServer();
+  PlayForMonths();
+  const Json before = Snapshot();
+  for (const Item goods : {Item::Epic_Crate, Item::Medkit, Item::Molotov, Item::Ticket_Spin})
+    PopupManager::SaveReward(goods, 7);
+  PopupManager::SaveReward(Item::Gold, -10'000);
+  EXPECT_NE(Snapshot()["data"], before["data"]);
+  ASSERT_TRUE(Restore(server, before));
+  EXPECT_EQ(Snapshot()["data"], before["data"]);
 }
 
 TEST_F(UserSaveToFirebaseTest, NumbersBeyondTheirLimitsAreClamped) {

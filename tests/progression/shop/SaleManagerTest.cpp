@@ -3,6 +3,7 @@
 #include "core/data/ReadTable.h"
 #include "core/persistence/UserProfile.h"
 #include "engine/Text.h"
+#include "platform/store/Store.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestProfile.h"
 #include "progression/shop/InAppProfile.h"
@@ -17,6 +18,8 @@ using TYPE_SALE = SaleManager::TYPE_SALE;
 
 class SaleManagerTest : public SavedGameTest {
  protected:
+  SaleManagerTest() { platform::Store::installed = std::make_shared<platform::StandInStore>(); }
+  ~SaleManagerTest() override { platform::Store::installed = nullptr; }
   void StartNextDay() {
     std::dynamic_pointer_cast<SteppedClock>(world.services.clock)->now += std::chrono::days(1);
     StartAgain();
@@ -47,6 +50,14 @@ TEST_F(SaleManagerTest, OffersChangeWithTheDays) {
       EXPECT_LT(sales.IDStarterPack, 2);
     }
   }
+}
+
+TEST_F(SaleManagerTest, NothingIsOnSaleWhereNothingIsSold) {
+  platform::Store::installed = nullptr;
+  for (int day = 1; day <= 4; ++day) StartNextDay();
+  sales.CheckSale();
+  EXPECT_EQ(sales.ValueSale(), 0);
+  EXPECT_EQ(sales.OnShowSalePack(), TYPE_SALE::DailySale);
 }
 
 TEST_F(SaleManagerTest, APackThatIsBoughtOrOftenShownGivesWay) {
