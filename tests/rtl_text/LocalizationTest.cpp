@@ -105,7 +105,7 @@ TEST_F(LocalizationTableTest, HasEveryTextInEveryLanguageWithTheSamePlaceholders
 // Other letters, such as the Arabic forms of kaf and yeh, would not join their neighbours, and
 // other digits would stand beside those that code writes.
 TEST_F(LocalizationTableTest, PersianTextsHoldOnlyLettersThatCanBeShaped) {
-  const std::u32string known = U"اآبپتثجچحخدذرزژسشصضطظعغفقکگلمنوهیئ0123456789G \u200C.،؟!:%\n";
+  const std::u32string known = U"اآبپتثجچحخدذرزژسشصضطظعغفقکگلمنوهیئ0123456789G \u200C.،؟!:%-\n";
   for (const auto& [name, row] : table.items()) {
     const std::string text =
         std::regex_replace(row[7].get<std::string>(), std::regex(R"(\{\d\})"), "");

@@ -12,6 +12,7 @@
 #include "menus/shell/CardBase.h"
 #include "online/adverts/AdiveryManager.h"
 #include "platform/adverts/AdvertService.h"
+#include "platform/store/Store.h"
 #include "player/PlayerMain.h"
 #include "progression/popups/PopupManager.h"
 #include "tools/Saves.h"
@@ -97,6 +98,7 @@ TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeHisNextVictor
 }
 
 TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
+  platform::Store::installed = std::make_shared<platform::StandInStore>();
   Play("Level 2");
   PopupManager::SaveReward(Item::Exp, DataLoader::rankInfor[1].Exp - 1);
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
@@ -107,6 +109,7 @@ TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
   Play("Level 2");
   Win();
   EXPECT_FALSE(session.Find("Later"));
+  platform::Store::installed = nullptr;
 }
 
 TEST_F(ResultOffersTest, AVideoRevivesAndTheTimeToDecideWaitsForIt) {
