@@ -68,7 +68,7 @@ int PowerFor(const WeaponProfile& gun, int gold) {
   }
   while (level < GameConfig::WEAPON_LEVEL_MAX_2) {
     if (level + 1 == GameConfig::WEAPON_LEVEL_RANKUP * (rank + 1)) {
-      gems -= isFirst ? 0 : GemsOfRankUps()[rank];
+      gems -= GemsForGunRank(isFirst ? 0 : 1, rank);
       fragments -= value.CostRankUp.at(rank++);
       if (gems < 0 || fragments < 0) break;
     }
