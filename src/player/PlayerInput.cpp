@@ -24,6 +24,8 @@ namespace game {
 namespace {
 
 constexpr float kAimStaysUp = 2;     // s without fire
+constexpr float kJumpKept = 0.13f;   // s for which a tap before he lands counts
+constexpr float kShotKept = 0.2f;    // s for which a tap before the gun is ready counts
 constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
 
 // Of the stick's way to its rim, in a flight
@@ -115,9 +117,7 @@ void PlayerInput::OnMove(float axis_x, float axis_y) {
   }
 }
 
-void PlayerInput::OnMoveEnd() {
-  player_.Steer(BaseCharactor::Release);
-}
+void PlayerInput::OnMoveEnd() { player_.Steer(BaseCharactor::Release); }
 
 void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
   const bool wasFiring = std::exchange(isStickFiring_, stick.isTouched());
@@ -142,13 +142,23 @@ void PlayerInput::OnJump(bool isJump) {
   }
   OnShootUp();
   isPressJump = isJump && canJump;
+  if (isPressJump) jumpKeptUntil_ = LevelTime() + kJumpKept;
+}
+
+// A jetpack pushes only while it is held.
+bool PlayerInput::WantsJump() const {
+  return isPressJump || (LevelTime() < jumpKeptUntil_ && !GameManager::Instance()->isJetpackMode);
 }
 
 void PlayerInput::OnShootDown() {
   if (player_.IsHelpless()) return;
   SetShooting(true);
   PlayerSpine& spine = *player_._PlayerSpine;
-  if (player_._controller->isGrounded() && !spine.IsBusy(PlayerSpine::TRACK_ACTION)) spine.Attack();
+  if (player_._controller->isGrounded() && !spine.IsBusy(PlayerSpine::TRACK_ACTION)) {
+    spine.Attack();
+  } else {
+    spine.KeepShot(kShotKept);
+  }
 }
 
 void PlayerInput::OnShootUp() {
@@ -163,9 +173,7 @@ bool PlayerInput::OnThrowGrenades(bool isDown) {
   isPressThrowGrenade = isDown;
   if (!isDown) return false;
   PlayerSpine& spine = *player_._PlayerSpine;
-  if (spine.IsBusy(PlayerSpine::TRACK_ACTION) &&
-      spine.IsPlaying(PlayerSpine::TRACK_ACTION, player_.GunCurrent->GetAnimKnife()))
-    return false;
+  if (spine.IsBusy(PlayerSpine::TRACK_ACTION) && spine.IsPlayingBlow()) return false;
   GameManager::Instance()->audioManager->PlayThrownGrenade();
   if (player_._controller->isGrounded()) {
     spine.StartThrow();
@@ -206,6 +214,8 @@ void PlayerInput::ReCheckObjectEffect() {
 void PlayerInput::OnRemoveInput(bool onlyRemoveInput) {
   SetShooting(false);
   isPressJump = false;
+  jumpKeptUntil_ = 0;
+  player_._PlayerSpine->KeepShot(0);
   isPressThrowGrenade = false;
   player_.isLockDirection = false;
   if (onlyRemoveInput) return;

@@ -20,6 +20,7 @@ class PlayerInput {
   explicit PlayerInput(PlayerMain& player) : player_(player) {}
 
   bool isPressJump = false;
+  bool WantsJump() const;  // also shortly after a tap
   bool isPressThrowGrenade = false;
   bool IsShooting() const { return isShooting_; }
   void SetShooting(bool isShooting);
@@ -54,6 +55,7 @@ class PlayerInput {
   bool isStickFiring_ = false;
   bool isStickFlying_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
+  float jumpKeptUntil_ = 0;          // level time
   RoutineHandle reskinning_;
 };
 

@@ -207,6 +207,7 @@ void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
   const bool isHit = hp <= 0;
   if (isHit) {
     if (IsLocal()) effHit->OnShow();
+    _PlayerSpine->OnHit();
   } else {
     effHoiMau->OnPlay();
   }

@@ -5,6 +5,7 @@
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
@@ -23,6 +24,11 @@ namespace {
 
 constexpr float kJumpVolume = 0.4f;
 constexpr float kSittingHeight = 0.75f;
+constexpr int kGrace = 6;        // frames after an edge in which he can still jump,
+constexpr int kRunsOn = 5;       // and in which his legs go on,
+constexpr int kTakesWing = 2;    // also with a jetpack
+constexpr float kRollsOn = 4;    // times as fast as others lands one who runs on
+constexpr float kLooksDown = 8;  // units
 constexpr float kBelowView = 4;  // units below the level at which every fall is one into a pit
 
 enum { kTakeOff, kInTheAir, kLanding };  // jump clips
@@ -35,7 +41,7 @@ PlayerMovement::PlayerMovement(PlayerMain& player)
       standingSize_(player.boxMain->size) {}
 
 void PlayerMovement::Move(int movement) {
-  if (player_._controller->isGrounded()) velocity_.y = 0;
+  FeelGround();
   SetHeight(movement == BaseCharactor::Sit ? kSittingHeight : 1);
   speed_ = player_._PlayerData->runSpeedNormal;
   switch (movement) {
@@ -58,6 +64,7 @@ void PlayerMovement::Move(int movement) {
   Jump();
   PlayBody();
   Advance();
+  Tumble();
   if (IsGameRunning()) KeepInView();
 }
 
@@ -74,8 +81,20 @@ void PlayerMovement::PlaceAt(Vec2 place) {
   player_._controller->PlaceAt(place);
 }
 
+void PlayerMovement::FeelGround() {
+  if (!player_._controller->isGrounded()) return void(++framesInAir_);
+  velocity_.y = 0;
+  framesInAir_ = 0;
+  leftOnPurpose_ = false;
+}
+
 bool PlayerMovement::IsOnFeet() const {
-  return player_._controller->isGrounded() && !player_._PlayerInput->isPressJump;
+  return player_._controller->isGrounded() && !player_._PlayerInput->WantsJump();
+}
+
+bool PlayerMovement::CanJump() const {
+  if (player_._controller->isGrounded()) return true;
+  return framesInAir_ <= kGrace && !leftOnPurpose_ && !GameManager::Instance()->isJetpackMode;
 }
 
 // Whoever fires keeps facing what he aims at, even while he walks away from it.
@@ -94,6 +113,7 @@ void PlayerMovement::Sit() {
   speed_ = player_._PlayerData->runSpeedSlow;
   if (!IsOnFeet()) return;
   player_._controller->IgnoreOneWayPlatforms();
+  leftOnPurpose_ = true;
   player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimIdle();
 }
 
@@ -123,12 +143,18 @@ void PlayerMovement::Rest() {
 }
 
 void PlayerMovement::Jump() {
-  hasJumped_ = player_._controller->isGrounded() && player_._PlayerInput->isPressJump;
-  if (!hasJumped_) return;
+  const bool isFlying = GameManager::Instance()->isJetpackMode;
+  hasJumped_ = CanJump() && player_._PlayerInput->WantsJump();
+  if (!hasJumped_) {
+    if (framesInAir_ > (isFlying ? kTakesWing : kRunsOn) && !player_.IsHelpless())
+      player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
+    return;
+  }
+  leftOnPurpose_ = true;
   AudioController::Instance().PlaySound_P(player_._audioJump, kJumpVolume);
   player_._PlayerSpine->RemoveAim();
   player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
-  if (GameManager::Instance()->isJetpackMode) return;
+  if (isFlying) return;
   const PlayerData& data = *player_._PlayerData;
   velocity_.y = std::sqrt(2 * data.jumpHeight * -data.gravity);
   speed_ = data.runSpeedNormal;
@@ -140,21 +166,33 @@ void PlayerMovement::PlayBody() {
   const GunPlayer& clips = *player_.GunCurrent;
   const bool wasInTheAir = spine.previousTargetAnimation == clips.GetAnimJump(kInTheAir);
   Skeleton& skeleton = *player_.skeletonAnimation;
-  const auto playFirst = [&](int jumpClip) {
-    skeleton.Play(PlayerSpine::TRACK_BODY, clips.GetAnimJump(jumpClip));
+  const auto playFirst = [&](int jumpClip, float speed) {
+    skeleton.Play(PlayerSpine::TRACK_BODY, clips.GetAnimJump(jumpClip))->timeScale = speed;
     skeleton.Queue(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
   };
   if (GameManager::Instance()->isJetpackMode) {
     skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
   } else if (hasJumped_) {
-    playFirst(kTakeOff);
+    playFirst(kTakeOff, 1);
   } else if (wasInTheAir) {
     GameManager::Instance()->fxManager->OnShowFxJump(player_.object().position());
-    playFirst(kLanding);
+    playFirst(kLanding, direction_ == 0 ? 1 : kRollsOn);
   } else {
     skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
   }
   spine.previousTargetAnimation = spine.targetAnimation;
+}
+
+// He lands on his feet, however deep the ground lies.
+void PlayerMovement::Tumble() const {
+  if (framesInAir_ == 0 || velocity_.y >= 0 || GameManager::Instance()->isJetpackMode) return;
+  const auto ground = player_.world().Get<Physics>().CastRay(
+      player_.object().position(), {0, -1}, kLooksDown, player_._controller->solidLayers);
+  if (!ground) return;
+  const float gravity = -player_._PlayerData->gravity;
+  const float speed = -velocity_.y;
+  const float end = std::sqrt(speed * speed + 2 * gravity * ground->distance);
+  player_._PlayerSpine->LandIn(std::max((end - speed) / gravity, kFrameTime));
 }
 
 void PlayerMovement::Advance() {

@@ -17,7 +17,9 @@ class PlayerMovement {
   void PlaceAt(Vec2 place);       // at rest
 
  private:
+  void FeelGround();
   bool IsOnFeet() const;  // on the ground, and about to stay there
+  bool CanJump() const;
   bool MayTurn() const;
   void Sit();
   void Freeze();
@@ -25,6 +27,7 @@ class PlayerMovement {
   void Rest();
   void Jump();
   void PlayBody();
+  void Tumble() const;
   void Advance();
   void Step();
   void KeepInView();
@@ -37,6 +40,8 @@ class PlayerMovement {
   float direction_ = 0;     // -1, 0 or 1
   float speed_ = 0;         // units/s
   bool hasJumped_ = false;  // in this frame
+  int framesInAir_ = 0;
+  bool leftOnPurpose_ = false;  // the ground: by a jump, or down through a platform
 };
 
 }  // namespace game

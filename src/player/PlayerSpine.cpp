@@ -1,5 +1,8 @@
 #include "player/PlayerSpine.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "fx/AudioController.h"
@@ -18,9 +21,12 @@ namespace {
 
 constexpr float kTutorialReload = 0.2f;  // s
 constexpr float kStepVolume = 0.25f;
-constexpr int kSword = 2;       // its melee id
-constexpr int kBagCarrier = 1;  // the soldier with a bag
-constexpr int kInTheAir = 1;    // of the jump clips
+constexpr int kSword = 2;               // its melee id
+constexpr int kBagCarrier = 1;          // the soldier with a bag
+constexpr int kInTheAir = 1;            // of the jump clips
+constexpr float kFastestTumble = 2.5f;  // times its own speed
+constexpr float kPutsAway = 0.05f;      // s
+constexpr float kUpright = 0.05f;       // of a turn
 
 }  // namespace
 
@@ -56,9 +62,14 @@ bool PlayerSpine::IsPlaying(int track, const std::string& clip) const {
   return skeleton().IsPlaying(track, clip);
 }
 
-bool PlayerSpine::IsPlayingThrow() const {
-  const auto& [stand, sit] = slot().thrownGrenade;
-  return IsPlaying(TRACK_ACTION, stand) || IsPlaying(TRACK_ACTION, sit);
+bool PlayerSpine::IsActing(const GunPlayer::Pose& pose) const {
+  return IsPlaying(TRACK_ACTION, pose.stand) || IsPlaying(TRACK_ACTION, pose.sit);
+}
+
+bool PlayerSpine::IsPlayingThrow() const { return IsActing(slot().thrownGrenade); }
+
+bool PlayerSpine::IsPlayingBlow() const {
+  return IsActing(slot().knife.at(player_._PlayerData->IDKnife));
 }
 
 bool PlayerSpine::IsBusy(int track) const {
@@ -66,25 +77,42 @@ bool PlayerSpine::IsBusy(int track) const {
   return entry && !entry->isComplete();
 }
 
+void PlayerSpine::OnUpdate(float deltaTime) {
+  OnShooting(deltaTime);
+  PutBladeAway();
+}
+
+// From blow to blow it stays in his hands.
+void PlayerSpine::PutBladeAway() {
+  if (!IsPlayingBlow() || IsBusy(TRACK_ACTION)) return;
+  if (!player_._PlayerInput->IsShooting() || !player_.CheckKnife())
+    skeleton().Clear(TRACK_ACTION, kPutsAway);
+}
+
 void PlayerSpine::OnShooting(float deltaTime) {
-  if (!player_._PlayerInput->IsShooting()) return;
+  const bool isHeld = player_._PlayerInput->IsShooting();
+  if (!isHeld && LevelTime() >= shotKeptUntil_) return;
   if (entryShooting_ && !entryShooting_->isComplete()) return;
   if (IsBusy(TRACK_ACTION) && IsPlayingThrow()) return;
-  gun().OnShootUpdate(deltaTime);
+  if (isHeld) gun().OnShootUpdate(deltaTime);
   const bool isTutorial = GameMode::Instance().IsTutorial();
   const float reload = isTutorial ? kTutorialReload : gun().cacheGunProfile->Time_Reload;
   if (LevelTime() - timeShooting < reload - kFrameTime / 2) return;
   if (player_._controller->isGrounded()) return Attack();
   timeShooting = LevelTime();
+  KeepShot(0);
   gun().OnShootBullet();
 }
 
 void PlayerSpine::Attack() {
   timeShooting = LevelTime();
+  KeepShot(0);
   if (player_.CheckKnife()) return StartAnimKnife();
   SetAim();
   entryShooting_ = skeleton().Play(TRACK_ACTION, gun().GetAnimShoot());
 }
+
+void PlayerSpine::KeepShot(float seconds) { shotKeptUntil_ = LevelTime() + seconds; }
 
 // The aim stays up until the last shot is over.
 void PlayerSpine::EndShooting() {
@@ -109,7 +137,7 @@ void PlayerSpine::StartAnimKnife() {
 void PlayerSpine::StopAnimKnife() {
   const bool isThrowing = IsPlayingThrow();
   if (isThrowing && holdsGrenade_ && IsBusy(TRACK_ACTION) && IsGameRunning()) Throw();
-  if (isThrowing || IsPlaying(TRACK_ACTION, slot().GetAnimKnife())) skeleton().Clear(TRACK_ACTION);
+  if (isThrowing || IsPlayingBlow()) skeleton().Clear(TRACK_ACTION);
 }
 
 void PlayerSpine::StartThrow() {
@@ -150,6 +178,11 @@ void PlayerSpine::OnRun(bool isLooping) {
   player_.Steer(BaseCharactor::Right);
 }
 
+void PlayerSpine::OnHit() {
+  skeleton().Flash();
+  skeleton().Play(TRACK_HURT, "Hurt");
+}
+
 void PlayerSpine::OnDie() {
   RemoveAim();
   skeleton().Play(TRACK_BODY, slot().anim_dead);
@@ -171,7 +204,16 @@ void PlayerSpine::SetParachute(Vec2 posJump) {
   previousTargetAnimation = targetAnimation;
 }
 
-bool PlayerSpine::hasParachute() const { return targetAnimation == slot().GetAnimJump(kInTheAir); }
+bool PlayerSpine::hasParachute() const { return IsPlaying(TRACK_BODY, slot().anim_parachute); }
+
+void PlayerSpine::LandIn(float seconds) {
+  const Ref<TrackEntry> fall = GetEntry(TRACK_BODY);
+  if (!fall || fall->name() != slot().GetAnimJump(kInTheAir)) return;
+  const float turn = fall->clip().seconds;
+  const float done = fall->time() / turn;
+  const float end = std::max(std::round(done + seconds / turn), std::ceil(done - kUpright));
+  fall->timeScale = std::clamp((end - done) * turn / seconds, 0.0f, kFastestTumble);
+}
 
 void PlayerSpine::ResetAnimTarget() {
   targetAnimation.clear();

@@ -6,10 +6,10 @@
 #include "core/Game.h"
 #include "engine/Ref.h"
 #include "engine/skeleton/Bone.h"
+#include "weapons/guns/GunPlayer.h"
 
 namespace game {
 
-class GunPlayer;
 class KorrinWeapon;
 class PlayerMain;
 
@@ -20,6 +20,7 @@ class PlayerSpine : public Referable {
   static constexpr int TRACK_BODY = 0;
   static constexpr int TRACK_ACTION = 1;  // shots, blades, throws
   static constexpr int TRACK_AIM = 2;
+  static constexpr int TRACK_HURT = 3;
 
   // A copy of a remote soldier ignores the events: its shots come over the network.
   PlayerSpine(PlayerMain& player, bool ignoreAnimationEvent);
@@ -29,7 +30,7 @@ class PlayerSpine : public Referable {
   float timeShooting = 0;               // level time at which the last shot began
 
   void OnInit();
-  void OnUpdate(float deltaTime) { OnShooting(deltaTime); }
+  void OnUpdate(float deltaTime);
   bool FlipX() const;  // looks left
   void SetFlipX(bool flip);
   Ref<TrackEntry> GetEntry(int track) const;
@@ -39,6 +40,7 @@ class PlayerSpine : public Referable {
   void RemoveAim();
   void Attack();  // with the gun, or with the blade if somebody stands in its reach
   void EndShooting();
+  void KeepShot(float seconds);  // until the gun is ready
   void StartAnimKnife();
   void StopAnimKnife();  // also a throw
   void StartThrow();
@@ -46,24 +48,31 @@ class PlayerSpine : public Referable {
   void Reskin(int rank);  // whose guns have that rank, whatever those of this game's player have
   void OnIdle(bool isLooping);
   void OnRun(bool isLooping);
+  void OnHit();
   void OnDie();
   void OnVictory();
   void Stand();  // as if he had never done anything else
   void SetParachute(Vec2 posJump);
   bool hasParachute() const;
+  // Lets the somersault end as his feet touch the ground.
+  void LandIn(float seconds);
   void ResetAnimTarget();
   void SetAttachment();
 
   // Whether the track is still busy with its clip.
   bool IsBusy(int track) const;
   bool IsPlaying(int track, const std::string& clip) const;
-  bool IsPlayingThrow() const;  // of either pose: he may sit down meanwhile
+  // In either pose: he may sit down meanwhile.
+  bool IsPlayingThrow() const;
+  bool IsPlayingBlow() const;
 
  private:
   void OnShooting(float deltaTime);
+  void PutBladeAway();
   void HandleStart(TrackEntry& entry);
   void HandleEvent(TrackEntry& entry, const std::string& event);
   void HandleComplete(TrackEntry& entry);
+  bool IsActing(const GunPlayer::Pose& pose) const;
   void Throw();
   void PlayStep();
   Skeleton& skeleton() const;
@@ -74,6 +83,7 @@ class PlayerSpine : public Referable {
   Ref<TrackEntry> entryShooting_;  // the last shot or blow of a held trigger
   std::optional<int> rankOfGuns_;
   bool isInit_ = false;
+  float shotKeptUntil_ = 0;    // level time
   bool holdsGrenade_ = false;  // and is about to throw it
   size_t step_ = 0;
 };

@@ -41,6 +41,40 @@ TEST_F(FootingTest, AMomentOfSittingInTheAirHardlyShortensAJump) {
   EXPECT_GT(JumpAhead(true), 0.9f * whole);
 }
 
+TEST_F(FootingTest, AJumpShortlyAfterTheEdgeCounts) {
+  for (const auto& [lateness, jumps] : {std::pair{0.08f, true}, std::pair{0.2f, false}}) {
+    SceneObject& block = world.Create("Block");
+    block.SetLayer(world.layers.Find("Ground"));
+    block.SetPosition(place() + Vec2{0, 1});
+    block.Add<BoxCollider>().size = {2, 2};
+    soldier().object().SetPosition(place() + Vec2{0, 2.1f});
+    Hold({}, 0.3f);
+    while (soldier()._controller->isGrounded()) Hold({Key::D}, kFrameTime);
+    const float edge = place().y;
+    Hold({Key::D}, lateness);
+    Hold({Key::D, Key::J}, 0.1f);
+    EXPECT_EQ(place().y > edge, jumps) << lateness;
+    Hold({}, 1);
+    block.Destroy();
+  }
+}
+
+TEST_F(FootingTest, ATapShortlyBeforeHeLandsCounts) {
+  Hold({Key::J}, 0.1f);
+  while (soldier()._controller->velocity().y > -9.5f) Hold({}, kFrameTime);
+  Hold({Key::J}, kFrameTime);
+  Hold({}, 0.15f);
+  EXPECT_GT(soldier()._controller->velocity().y, 2);
+}
+
+TEST_F(FootingTest, OfTwoWaysTheNewerOneCounts) {
+  Hold({Key::D}, 0.2f);
+  Hold({Key::D, Key::A}, 0.2f);
+  EXPECT_LT(soldier()._controller->velocity().x, -2);
+  Hold({Key::D}, 0.2f);
+  EXPECT_GT(soldier()._controller->velocity().x, 2);
+}
+
 TEST_F(FootingTest, WhoDropsFromALedgeIntoAPitStandsOnItAgain) {
   MakeLedge();
   CreateFromTemplate("Zones/Gulf")->SetPosition({place().x, -3.6f});

@@ -49,6 +49,15 @@ TEST_F(PlayerFireTest, OnTheGroundTheClipSetsThePaceAndInTheAirTheGun) {
   EXPECT_NEAR(Pause(), 0.1f, 0.001f);
 }
 
+TEST_F(PlayerFireTest, ATapWaitsForTheGun) {
+  for (int tap = 0; tap < 2; ++tap) {
+    Hold({Key::H}, kFrameTime);
+    Hold({}, 3 * kFrameTime);
+  }
+  Hold({}, 1);
+  EXPECT_EQ(gun->shots.size(), 2u);
+}
+
 TEST_F(PlayerFireTest, TheFirstShotGoesWhereTheEnemyIs) {
   PutEnemy({-4, 3});
   Hold({Key::H}, 0.1f);

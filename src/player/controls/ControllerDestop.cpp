@@ -51,7 +51,10 @@ void ControllerDestop::PressButtons(OptionControl& buttons) const {
 }
 
 void ControllerDestop::Move(PlayerMain& player) {
-  const int way = IsHeld(GameKey::Right) - IsHeld(GameKey::Left);
+  if (WentDown(GameKey::Right)) isRightNewer_ = true;
+  if (WentDown(GameKey::Left)) isRightNewer_ = false;
+  const int right = IsHeld(GameKey::Right), left = IsHeld(GameKey::Left);
+  const int way = right && left ? (isRightNewer_ ? 1 : -1) : right - left;
   const int movement = IsHeld(GameKey::Sit) ? BaseCharactor::Sit
                        : way > 0            ? BaseCharactor::Right
                        : way < 0            ? BaseCharactor::Left

@@ -21,6 +21,7 @@ class ControllerDestop {
   void Fire(PlayerMain& player);
 
   bool isMoving_ = false;
+  bool isRightNewer_ = false;  // of the two ways, when both are held
   bool isFiring_ = false;
 };
 

@@ -18,10 +18,9 @@ void ContinuousGun::OnUpdate(float /*deltaTime*/) {
 }
 
 bool ContinuousGun::AreHandsBusy() const {
-  constexpr int kHands = PlayerSpine::TRACK_ACTION;
   const PlayerSpine& spine = *player->_PlayerSpine;
-  return spine.IsBusy(kHands) &&
-         (spine.IsPlayingThrow() || spine.IsPlaying(kHands, player->GunCurrent->GetAnimKnife()));
+  return spine.IsBusy(PlayerSpine::TRACK_ACTION) &&
+         (spine.IsPlayingThrow() || spine.IsPlayingBlow());
 }
 
 bool ContinuousGun::Tick() {
