@@ -134,10 +134,8 @@ void LevelSetup::ChooseLevel() {
         PowerManager::RatePower(PowerManager::TotalPowerRequireCampaign(mode.MODE, level));
     ProfileManager::CountGamePlay->setValue(*ProfileManager::CountGamePlay + 1);
   } else if (mode.modePlay == GameMode::Boss_Mode) {
-    DataLoader::LoadDataBossMode();
-    const auto& card =
-        DataLoader::bossModeData.boss.at(static_cast<int>(ProfileManager::bossCurrent));
-    game_.RatePower = PowerManager::RatePower(card.power.at(mode.modeBossMode));
+    game_.RatePower = PowerManager::RatePower(
+        PowerManager::TotalPowerRequireBossMode(mode.modeBossMode, ProfileManager::bossCurrent));
   }
 }
 

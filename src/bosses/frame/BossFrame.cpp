@@ -22,6 +22,7 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/MatchTitle.h"
+#include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
@@ -331,11 +332,15 @@ void BossFrame::Reward() {
   BossProfile& profile = ProfileManager::bossModeProfile->bossProfiles.at(static_cast<int>(slot));
   if (!unlocks || profile.CheckUnlock(GameMode::NORMAL)) return;
   profile.SetUnlock(GameMode::NORMAL, true);
-  StartRoutine(AnnounceUnlock(slot));
+  UIShowInforManager::Instance()->StartRoutine(AnnounceUnlock(slot));
 }
 
+// With the result, as a notice would cover his end.
 Routine BossFrame::AnnounceUnlock(EBoss slot) const {
-  if (settings_.opensBossMode) {
+  const bool opensBossMode = settings_.opensBossMode;
+  const Ref<SceneObject> result = Game().StateManager->popupEndMission->obj_OpenPopup;
+  co_await Until([&] { return result->isActive(); });
+  if (opensBossMode) {
     UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Boss_Mode_Unlocked));
     co_await Seconds(kBetweenNotices);
   }

@@ -17,8 +17,7 @@ std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ":
 std::string CampaignTitle() {
   const int level = GameManager::Instance()->Level;
   constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string title = Text(GetText(Localization0::Campaign), ' ', level / kLevelsInMap + 1,
-                                 '-', level % kLevelsInMap + 1);
+  const std::string title = StageName(level / kLevelsInMap, level % kLevelsInMap);
   const std::optional<EBoss> boss = BossOfLevel();
   return boss ? Text(title, " (", BossTitle(*boss), ')') : title;
 }
@@ -28,6 +27,10 @@ std::string CampaignTitle() {
 std::string NameOf(EBoss boss) {
   const int first = static_cast<int>(Localization0::Heroic_Mech);
   return GetText(Localization0{first + static_cast<int>(boss)});
+}
+
+std::string StageName(int map, int level) {
+  return Text(GetText(Localization0::Stage), ' ', map + 1, '-', level + 1);
 }
 
 std::string MatchTitle(int maxPlayers) {

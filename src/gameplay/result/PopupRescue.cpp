@@ -6,6 +6,8 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Image.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -33,6 +35,7 @@ constexpr int kCountDown = 3;       // s from the payment until play goes on
 constexpr int kGoldPerMap = 1000;
 constexpr int kGoldElsewhere = 2000;
 constexpr int kGems = 5;
+constexpr Color kPrice{1, 0.9f, 0.5f, 1};
 // Parts of all health that he wakes up with.
 constexpr float kHealthForGold = 0.8f;
 constexpr float kHealthForGems = 1;
@@ -68,8 +71,6 @@ void PopupRescue::Show() {
     isShowGold_ = true;
     const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current();
     TotalReviveWithGem = vip ? vip->dailyReward.AddReviveWithGem : 0;
-    objEffectVideo->Switch(AdmobManager::Instance().IsVideoReady());
-    objEffectGold->Switch(!objEffectVideo->isSwitchedOn());
     Open(true);
   } else if (TotalReviveWithGem > 0) {
     --TotalReviveWithGem;
@@ -92,8 +93,24 @@ void PopupRescue::Open(bool forGold) {
 void PopupRescue::GoOn() {
   txtCoin->text = Text(PopupManager::Owned(Item::Gold));
   txtMS->text = Text(PopupManager::Owned(Item::Gem));
+  ShowWhatHeCanPay();
   objChild->Switch(true);
   isRunning_ = true;
+}
+
+// One button is green: the price, or the video for whoever is short of it.
+void PopupRescue::ShowWhatHeCanPay() {
+  const auto paint = [this](const Button& button, std::string_view look) {
+    button.object().Find<Image>()->sprite = world().resources.Load<Sprite>(Text("UI/Button", look));
+  };
+  const bool forGold = TH1->isSwitchedOn();
+  const bool canPay = forGold ? PopupManager::Owned(Item::Gold) >= GoldRevive
+                              : PopupManager::Owned(Item::Gem) >= kGems;
+  (forGold ? txtGold : txtGem)->color = canPay ? kPrice : kLacking;
+  paint(forGold ? *objButtonGold : *objButtonGem, canPay ? "Green" : "Grey");
+  paint(*objButtonVideo, canPay ? "Blue" : "Green");
+  objEffectVideo->Switch(!canPay || AdmobManager::Instance().IsVideoReady());
+  objEffectGold->Switch(!objEffectVideo->isSwitchedOn());
 }
 
 void PopupRescue::ShowShop(INAPP_TYPE type) {

@@ -21,9 +21,9 @@ class PopupRescue : public Component {
   Ref<Label> txtCoin, txtMS;  // what the player owns
   Ref<SceneObject> TH1, TH2;  // the offer for gold and the one for gems
   Ref<SceneObject> objOffer;  // tells of a sale of gems
-  Ref<Button> objButtonGold, objButtonGem;
+  Ref<Button> objButtonGold, objButtonGem, objButtonVideo;
   Ref<SceneObject> objEffectGold, objEffectVideo;  // one of the two buttons shines
-  Ref<Label> txtGold;                              // the price
+  Ref<Label> txtGold, txtGem;                      // the prices
   Ref<Label> txtTimeCountdown;                     // s left to decide
   Ref<Label> txtTimeDelay;                         // s until play goes on
 
@@ -44,14 +44,15 @@ class PopupRescue : public Component {
 
   BOOST_DESCRIBE_CLASS(PopupRescue, (),
                        (listTextLocalization, objChild, txtCoin, txtMS, TH1, TH2, objOffer,
-                        objButtonGold, objButtonGem, objEffectGold, objEffectVideo, txtGold,
-                        txtTimeCountdown, txtTimeDelay, ReviveWithGold, ReviveWithGem,
-                        ReviveWithVideo, ShowPopupCoin, ShowPopupMS, Cancel),
+                        objButtonGold, objButtonGem, objButtonVideo, objEffectGold, objEffectVideo,
+                        txtGold, txtGem, txtTimeCountdown, txtTimeDelay, ReviveWithGold,
+                        ReviveWithGem, ReviveWithVideo, ShowPopupCoin, ShowPopupMS, Cancel),
                        (), ())
 
  private:
   void Open(bool forGold);
   void GoOn();
+  void ShowWhatHeCanPay();
   void ShowShop(INAPP_TYPE type);
   void Buy(float percent);
   Routine IECountDown(float percent);

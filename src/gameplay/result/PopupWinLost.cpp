@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "bosses/BossKinds.h"
+#include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
 #include "core/data/DataLoader.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
@@ -48,6 +50,7 @@ namespace {
 
 constexpr float kCountTime = 0.4f;    // s that a number takes to run up
 constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
+constexpr float kLongestFall = 3;     // s that the end of a boss may take beyond the usual
 constexpr float kTimeToCheck = 1.5f;  // s that the automatic check of levels stays
 
 bool IsCampaign(EndMission state) {
@@ -64,6 +67,13 @@ bool IsRace(EndMission state) {
 
 std::string LogoOf(EndMission state) {
   return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
+}
+
+bool IsBossFalling() {
+  const auto boss = GameManager::Instance()->bossManager->Boss.As<BossFrame>();
+  if (!boss || !boss->isActive() || boss->State != BaseEnemy::DIE) return false;
+  const Ref<TrackEntry> clip = boss->skeletonAnimation->Entry(0);
+  return clip && !clip->isLooping() && !clip->isComplete();
 }
 
 void CountMatchForQuests(EndMission state) {
@@ -161,11 +171,15 @@ void PopupWinLost::StopScene() const {
   if (game.player && IsWin(state)) game.player->_PlayerSpine->OnVictory();
 }
 
+Routine PopupWinLost::Pause(float seconds) {
+  for (; seconds > 0 && !isHurried_; seconds -= kFrameTime) co_await NextFrame();
+}
+
 Routine PopupWinLost::IEShow() {
   co_await Seconds(2);
+  for (float waited = 0; IsBossFalling() && waited < kLongestFall; waited += kFrameTime)
+    co_await NextFrame();
   obj_OpenPopup->Switch(true);
-  if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
-  co_await Seconds(0.5f);
   aniLogo->object().Switch(true);
   aniLogo->Play(LogoOf(state));
   if (state == EndMission::CampaignWin) co_await campaign_.IEShowCampaignWin();
@@ -183,21 +197,22 @@ Routine PopupWinLost::IEShow() {
 Routine PopupWinLost::IEShowEnd() {
   OnSendEvent();
   if (CheckDuplicateReward()) {
-    co_await Seconds(0.5f);
+    co_await Pause(0.5f);
     obj_EffectReward->Switch(true);
-    co_await Seconds(0.2f);
+    co_await Pause(0.2f);
     MergeReward();
-    co_await Seconds(0.6f);
+    co_await Pause(0.6f);
   }
   CrossAdsManager::Instance().ShowFloatAds();
   ShowRankCurrent(hasExp_);
   if (IsRace(state)) match_.ShowPoints();
-  co_await Seconds(0.8f);
+  co_await Pause(0.8f);
   if (AutoCheckLevel::isAutoCheck) {
     After(kTimeToCheck, [this] { CheckNextLevel(); });
     co_return;
   }
   co_await IEShowAdvert();
+  if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
   objGroupButton->Switch(true);
   isShowDone = true;
   StartRoutine(IEShowOffers());
@@ -243,6 +258,7 @@ CardBase& PopupWinLost::ShowReward(Item item, int amount, int vipLevel) {
   const ItemLook look = LookOf(item);
   card.item = item;
   card.value = amount;
+  Tween::CancelAllOf(card.txt_Amount->object());
   card.img_BG->sprite = world().resources.Load<Sprite>(Text("UI/Rarity", look.rarity));
   card.img_Main->sprite = world().resources.Load<Sprite>(look.picture);
   card.txt_Amount->text = Text(amount);
@@ -357,6 +373,9 @@ void PopupWinLost::OnReStart() {
 }
 
 void PopupWinLost::EachFrame() {
+  const auto& touches = world().input.touches();
+  isHurried_ |= obj_OpenPopup->isActive() &&
+                std::ranges::count(touches, Touch::Phase::Began, &Touch::phase) > 0;
   if (!world().input.WentDown(Key::Back) || PopupManager::isblockInput) return;
   if (PopupManager::Instance()->CloseAll() || object().Find<ResultOffers>()->CloseSale()) return;
   if (!isShowDone) return;

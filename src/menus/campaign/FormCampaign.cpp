@@ -7,10 +7,12 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/result/MatchTitle.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "menus/campaign/LevelWorldMap.h"
 #include "menus/cards/CardCampaign.h"
 #include "menus/cards/CardDifficultMode.h"
+#include "menus/cards/PowerGauge.h"
 #include "menus/effects/EffSelectLevel.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/MenuManager.h"
@@ -18,6 +20,7 @@
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/adverts/AdiveryManager.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/rewards/PowerManager.h"
 #include "tools/autocheck/AutoCheckLevel.h"
 
 namespace game {
@@ -272,13 +275,12 @@ void FormCampaign::ShowTableInfor(bool turnOnEffect) {
   }
   const int difficulty = MenuManager::IDDifficultSelect;
   const bool isSpecial = marker_->mode == LevelWorldMap::Special;
-  txtLevelTitle->text =
-      Text(GetText(isSpecial ? Localization0::Complete_Stage : Localization0::Stage), " ",
-           marker_->Map + 1, " - ", marker_->Level + 1);
+  txtLevelTitle->text = StageName(marker_->Map, marker_->Level);
   PopupManager::Instance()->FillCard(*listReward[0], Item::Gold, 0);
   PopupManager::Instance()->FillCard(*listReward[1], Item::Gem, 0);
   listReward[1]->object().Switch(marker_->mode == LevelWorldMap::Boss &&
                                  marker_->Profile().GetStar(difficulty) == 0);
+  power->Show(isSpecial ? 0 : PowerManager::TotalPowerRequireCampaign(difficulty, marker_->eLevel));
   ShowStarInfor(marker_->Missions(difficulty));
   obj_BtnStartActive->Switch(ProfileManager::unlockAll ||
                              marker_->Profile().GetUnlocked(difficulty));

@@ -18,6 +18,7 @@ class CardDifficultMode;
 class CardReward;
 class EffSelectLevel;
 class LevelWorldMap;
+class PowerGauge;
 struct MissionDataLevel;
 
 // Where the player chooses a map, a difficulty and a level, and opens the chests of his stars.
@@ -41,6 +42,7 @@ class FormCampaign : public FormBase {
   Ref<SceneObject> popupActiveLevel;  // at its marker
   Ref<PresetTween> twn_Infor, twn_Infor2;
   Ref<Label> txtLevelTitle;
+  Ref<PowerGauge> power;
   std::array<Ref<CardBase>, 2> listReward;  // gold, gems
   std::array<Ref<CardBase>, 3> starInfor;
   Asset<Sprite> sprite_StarShow, sprite_StarHide;
@@ -93,11 +95,11 @@ class FormCampaign : public FormBase {
                         img_Around, effSelectLevel, obj_Lock, sprite_LevelBossUnlock,
                         sprite_LevelBossLock, myCardDifficultMode, cardsDifficultMode,
                         popupDifficultMode, popupActiveLevel, twn_Infor, twn_Infor2, txtLevelTitle,
-                        listReward, starInfor, sprite_StarShow, sprite_StarHide, obj_BtnStartActive,
-                        txtStarGift, inforStarGift, sprite_GiftNotDone, sprite_GiftClaim,
-                        sprite_GiftDone, obj_PopupRewardStar, txt_RewardStar, imgLineStarReward,
-                        listRewards, BtnDifficultMode, BtnPopupDifficult, BtnStart,
-                        ClosePopupActiveLevel, BtnCloseRewardStar),
+                        power, listReward, starInfor, sprite_StarShow, sprite_StarHide,
+                        obj_BtnStartActive, txtStarGift, inforStarGift, sprite_GiftNotDone,
+                        sprite_GiftClaim, sprite_GiftDone, obj_PopupRewardStar, txt_RewardStar,
+                        imgLineStarReward, listRewards, BtnDifficultMode, BtnPopupDifficult,
+                        BtnStart, ClosePopupActiveLevel, BtnCloseRewardStar),
                        (), ())
 
  private:

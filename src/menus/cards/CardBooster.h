@@ -14,12 +14,9 @@ class CardBooster final : public CardBase {
   Localization0 idName{};
   std::string inforBooster;  // what it does
   EBooster booster{};
-  Ref<Label> txt_Cost;
-  Ref<Image> img_Cost;
-  Ref<Button> btn_Cost;
+  Ref<Button> btn_Cost;  // buys more
 
-  BOOST_DESCRIBE_CLASS(CardBooster, (CardBase), (idName, booster, txt_Cost, img_Cost, btn_Cost), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(CardBooster, (CardBase), (idName, booster, btn_Cost), (), ())
 };
 
 }  // namespace game

@@ -9,6 +9,7 @@
 #include "menus/cards/CardReward.h"
 #include "menus/cards/CardSkill.h"
 #include "menus/cards/CardWeapon.h"
+#include "menus/cards/PowerGauge.h"
 #include "menus/cards/UILevelCard.h"
 #include "menus/cards/ZoomScrollCtl.h"
 
@@ -16,7 +17,7 @@ namespace game {
 
 void AddCardComponents() {
   Catalogue::Add<CardAttributeWeapon, CardBossMode, CardChar, CardPvp, CardReward, CardSkill,
-                 CardWeapon>();
+                 CardWeapon, PowerGauge>();
   Catalogue::Add<UILevelCard, ZoomNode, ZoomScrollCtl>();
 }
 

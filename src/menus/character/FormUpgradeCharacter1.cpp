@@ -191,10 +191,12 @@ void FormUpgradeCharacter1::ShowOffers() {
   const KorrinProfile& soldier = Chosen();
   const int level = soldier.LevelUpgrade;
   buttons->OfferNothing();
-  txt_ConditionUnlock->text = Text(soldier.StarUnlock);
+  txt_ConditionUnlock->text =
+      Text(ProfileManager::_CampaignProfile->GetTotalStar(), " / ", soldier.StarUnlock);
   txt_ConditionUnlock->object().Switch(!IsOwned(indexCharSelected) && LacksStars());
   if (!IsOwned(indexCharSelected)) {
     buttons->unlockByFrag->Offer(FragmentsWanted());
+    buttons->unlockByFrag->ShowLocked(LacksStars());
     buttons->unlockByGem->Offer({Item::Gem, soldier.GemUnlock});
   } else if (level >= std::min<int>(kLastLevel, std::ssize(soldier.PriceUpgrade) - 1)) {
     buttons->obj_Maximum->Switch(true);

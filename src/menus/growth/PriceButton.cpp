@@ -16,6 +16,11 @@ void PriceButton::Offer(MoneyUpgrade first, MoneyUpgrade second) {
   }
 }
 
+void PriceButton::ShowLocked(bool isLocked) {
+  lock->Switch(isLocked);
+  object().Find<Image>()->sprite = isLocked ? spriteLocked : spriteOpen;
+}
+
 void PriceButton::OfferLike(const PriceButton& other) {
   Offer(other.prices_[0], other.prices_[1]);
   tip->Switch(other.tip->isSwitchedOn());

@@ -19,16 +19,20 @@ class PriceButton final : public Component {
   std::array<Ref<Label>, 2> amounts;
   TextLocalization caption;
   Ref<SceneObject> tip;  // the player can afford it
+  Ref<SceneObject> lock;
+  Asset<Sprite> spriteOpen, spriteLocked;
 
   // Without a first price there is nothing to buy, and it hides.
   void Offer(MoneyUpgrade first, MoneyUpgrade second = {});
   void OfferLike(const PriceButton& other);
+  void ShowLocked(bool isLocked);  // money alone does not buy it yet
   bool IsOffered() const { return prices_[0].value > 0; }
   void OnClick(std::function<void()> call) {
     object().Find<Button>()->clicked.Add(std::move(call));
   }
 
-  BOOST_DESCRIBE_CLASS(PriceButton, (), (icons, amounts, caption, tip), (), ())
+  BOOST_DESCRIBE_CLASS(PriceButton, (),
+                       (icons, amounts, caption, tip, lock, spriteOpen, spriteLocked), (), ())
 
  private:
   std::array<MoneyUpgrade, 2> prices_;

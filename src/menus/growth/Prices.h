@@ -5,9 +5,12 @@
 #include <string>
 #include <string_view>
 
+#include "core/Game.h"
 #include "weapons/profiles/MoneyUpgrade.h"
 
 namespace game {
+
+constexpr Color kLacking{1, 0.54f, 0.48f, 1};  // a number that is more than the player has
 
 // Takes all the prices, or none: then the player is told of the first one that he is short of.
 bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location);

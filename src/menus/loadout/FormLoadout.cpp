@@ -18,6 +18,7 @@
 #include "menus/boss_mode/FormBossMode.h"
 #include "menus/cards/CardBooster.h"
 #include "menus/cards/CardWeaponLoadout.h"
+#include "menus/cards/PowerGauge.h"
 #include "menus/character/NV_UI.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
@@ -29,6 +30,7 @@
 #include "player/KorrinProfile.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/popups/PopupWarningUpgrade.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/autocheck/AutoCheckLevel.h"
 
@@ -96,6 +98,17 @@ size_t LettersIn(std::u32string_view text) {
   return text.size() - std::ranges::count(text, U'\u200C');
 }
 
+// For the fight that follows on the form.
+int PowerNeeded() {
+  if (FormLoadout::typeForm == FormLoadout::Campaign)
+    return PowerManager::TotalPowerRequireCampaign(MenuManager::IDDifficultSelect,
+                                                   static_cast<int>(ProfileManager::eLevelCurrent));
+  if (FormLoadout::typeForm == FormLoadout::BossMode)
+    return PowerManager::TotalPowerRequireBossMode(GameMode::Instance().modeBossMode,
+                                                   ProfileManager::bossCurrent);
+  return 0;
+}
+
 std::string BossTitle() {
   std::u32string name = CodePoints(UpperCase(NameOf(ProfileManager::bossCurrent)));
   if (ThisPlatform::Length() < 1.1f && LettersIn(name) > 16) name = name.substr(0, 14) + U"...";
@@ -143,12 +156,13 @@ void FormLoadout::FitScreen() {
 
 void FormLoadout::ShowTitle() {
   std::string& title = Menu().txt_NameForm->text;
-  const std::string stage = Text(MenuManager::IDMapSelect + 1, "-", MenuManager::IDLevelSelect + 1);
+  const int map = MenuManager::IDMapSelect;
+  const int level = MenuManager::IDLevelSelect;
   if (typeForm == Campaign) {
-    title = Text(UpperCase(GetText(Localization0::Campaign_Map)), " ", stage);
+    title = UpperCase(StageName(map, level));
     Menu().tutorial->Advance(Tutorials::Tut_FormCampaign_1, 4);
   } else if (typeForm == Special_Campaign) {
-    title = UpperCase(GetText(Localization0::Campaign_Map_S)) + stage;
+    title = Text(UpperCase(GetText(Localization0::Campaign_Map_S)), map + 1, '-', level + 1);
   } else if (typeForm == BossMode) {
     title = BossTitle();
   }
@@ -179,10 +193,9 @@ void FormLoadout::ShowBoosters() {
     CardBooster& card = *listBooster[i];
     card.indexCard = i;
     card.idCard = static_cast<int>(card.booster);
-    card.nameDisplay = GetText(card.idName);
+    card.txt_Name->text = card.nameDisplay = GetText(card.idName);
     card.inforBooster = GetText(kBoosterEffects[card.idCard]);
     card.img_Main->sprite = PopupManager::Instance()->sprite_Item.at(static_cast<int>(card.item));
-    card.txt_Cost->text = Text(Boosters().GetItemPrice(card.booster));
     TakeAlong(card, Boosters().GetItem(card.booster) > 0 &&
                         world().preferences.GetInt(KeyOf(card.booster)) == 1);
   }
@@ -200,7 +213,7 @@ void FormLoadout::ShowWeapons() {
   ReloadAmount();
 }
 
-void FormLoadout::ReloadTotalPower() { txt_Power->text = Text(PowerManager::TotalPower()); }
+void FormLoadout::ReloadTotalPower() { power->Show(PowerNeeded()); }
 
 void FormLoadout::ReloadGunMain() {
   ProfileManager::rifleGunCurrentId->setValue(indexGunMain);
@@ -337,6 +350,15 @@ void FormLoadout::OpenFormCharacter() { Menu().ChangeForm(FormUI::UICharacter, F
 void FormLoadout::BtnStart() {
   PopupManager::Click();
   if (Menu().async) return;
+  const int needed = PowerNeeded();
+  if (PowerManager::TotalPower() >= needed) return Start();
+  PopupWarningUpgrade& advice = *Menu().popupWarningUpgrade;
+  advice.powerNeeded = needed;
+  advice.OnNext = [this] { Start(); };
+  advice.Show();
+}
+
+void FormLoadout::Start() {
   StartGame(true);
   if (Menu().async) AudioController::Instance().StopMusic();
 }

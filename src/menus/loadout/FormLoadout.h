@@ -16,6 +16,7 @@ namespace game {
 
 class CardBooster;
 class CardWeaponLoadout;
+class PowerGauge;
 enum class EBooster : int;
 
 // Where the player equips himself, and starts the fight that another form has chosen.
@@ -29,7 +30,7 @@ class FormLoadout : public FormBase {
 
   std::array<Ref<CardWeaponLoadout>, kSlotCount> cardsWeaponLoadout;  // special guns have none
   Ref<SceneObject> obj_Boosters;                                      // holds their cards
-  Ref<Label> txt_Power;
+  Ref<PowerGauge> power;
   Ref<Label> txt_NameCharacter, txt_PowerCharacter, txt_Health, txt_Speed, txt_Stamina;
   Ref<Label> txt_BtnUpgradeCharacter;
   Ref<Image> img_Character;
@@ -80,7 +81,7 @@ class FormLoadout : public FormBase {
   void WhenSwitchedOff() override;
 
   BOOST_DESCRIBE_CLASS(FormLoadout, (FormBase),
-                       (cardsWeaponLoadout, obj_Boosters, txt_Power, txt_NameCharacter,
+                       (cardsWeaponLoadout, obj_Boosters, power, txt_NameCharacter,
                         txt_PowerCharacter, txt_Health, txt_Speed, txt_Stamina,
                         txt_BtnUpgradeCharacter, img_Character, obj_ButtonStart, txt_TooltipBooster,
                         obj_TooltipBooster, rect_Left, rect_Right, BtnStart, BtnNextWeapon,
@@ -97,6 +98,7 @@ class FormLoadout : public FormBase {
   void SelectBooster(CardBooster& card);
   void BuyBooster(CardBooster& card);
   void ShowTooltip(const CardBooster& card);
+  void Start();
   void StartLevel();
   void StartBoss();
   void StartMatch();

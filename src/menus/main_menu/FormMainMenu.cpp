@@ -73,8 +73,15 @@ const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->Ma
 
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
   constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string stage = Text(levelThatOpens / kInMap + 1, '.', levelThatOpens % kInMap + 1);
+  const std::string stage = Text(levelThatOpens / kInMap + 1, '-', levelThatOpens % kInMap + 1);
   PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
+}
+
+// Whoever has played past midnight gets the new day's quests and gift as well.
+void StartOverOnNewDay() {
+  DailyQuestManager::Instance().StartOverOnNewDay();
+  SaleManager::Instance().StartOverOnNewDay();
+  ProfileManager::dailyGiftProfile->StartOverOnNewDay();
 }
 
 void OpenLobby(FormLoadout::Type type, FormUI lobby) {
@@ -128,6 +135,7 @@ void FormMainMenu::CountLoginDay() {
 }
 
 void FormMainMenu::Show() {
+  StartOverOnNewDay();
   Guarded("Chuyển đổi mảnh súng bị lỗi", [this] { ConvertOldSave(); });
   FormBase::Show();
   Guarded("Analytics", [] { FireBaseManager::Instance().OnSetUserProperty(); });

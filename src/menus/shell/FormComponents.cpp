@@ -7,6 +7,7 @@
 #include "menus/cards/CardDifficultMode.h"
 #include "menus/cards/CardReward.h"
 #include "menus/cards/CardWeaponLoadout.h"
+#include "menus/cards/PowerGauge.h"
 #include "menus/effects/EffSelectLevel.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/main_menu/FormMainMenu.h"

@@ -4,6 +4,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"
 #include "menus/cards/CardPvp.h"
+#include "menus/growth/Prices.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/TopBar.h"
 #include "multiplayer/lobby/LobbyMainPanel.h"
@@ -25,6 +26,7 @@ using enum Localization0;
 constexpr float kLonelyTime = 8;  // s without a partner, until he hears that no bot will come
 constexpr Color kOwnCard{103 / 255.0f, 172 / 255.0f, 249 / 255.0f, 1};
 constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
+constexpr Color kDimmed{0.55f, 0.55f, 0.6f, 1};
 constexpr int kDeltaScore = 5;
 constexpr int kNoCountry = -1;
 constexpr size_t kMostPictures = 64;  // however often a stranger changes his
@@ -83,13 +85,20 @@ void FormPVP::AtStart() {
     card->button->clicked.Add([this, card] { BtnGold(*card); });
   for (const Ref<CardBase>& card : cardsGem)
     card->button->clicked.Add([this, card] { BtnGem(*card); });
-  for (const auto* cards : {&cardsGold, &cardsGem}) {
-    for (const Ref<CardBase>& card : *cards) {
-      card->txt_Amount->text = Text(card->value);
-      card->isOn = card->object().parent() == obj_SoloStakes;
-    }
-  }
   StartRoutine(ShowLoading());
+}
+
+// Bright are those that he can pay.
+void FormPVP::ShowStakes() {
+  const auto show = [this](CardBase& card, Item money) {
+    card.isOn = card.object().parent() == obj_SoloStakes;
+    const bool canPay = CanAfford({money, card.value});
+    card.txt_Amount->text = card.isOn ? Text(card.value) : GetText(Maintenance);
+    card.txt_Amount->color = card.isOn && !canPay ? kLacking : Color();
+    card.img_Main->color = card.img_BG->color = card.isOn && canPay ? Color() : kDimmed;
+  };
+  for (const Ref<CardBase>& card : cardsGold) show(*card, Item::Gold);
+  for (const Ref<CardBase>& card : cardsGem) show(*card, Item::Gem);
 }
 
 Routine FormPVP::ShowLoading() {
@@ -104,6 +113,7 @@ Routine FormPVP::ShowLoading() {
 
 void FormPVP::Show() {
   FormBase::Show();
+  ShowStakes();
   MenuManager::Instance()->ChangeTab(0);
 }
 

@@ -32,6 +32,7 @@ class FormPVP : public FormBase {
   Ref<SceneObject> objIfYouWinPvP;
 
   void Show() override;
+  void ReturnFromShop() override { ShowStakes(); }
   void BtnGold(const CardBase& card) { Bet(card, PvP_RoomProperty::GOLD); }
   void BtnGem(const CardBase& card) { Bet(card, PvP_RoomProperty::GEM); }
   void BtnCoOp();
@@ -53,6 +54,7 @@ class FormPVP : public FormBase {
 
  private:
   Routine ShowLoading();
+  void ShowStakes();
   void Bet(const CardBase& card, PvP_RoomProperty::RoomBettingType type);
   void Connect();
   void ShowNote(Localization0 text);

@@ -153,7 +153,7 @@ std::string CoOpManager::RefundLabel() const {
   return isGold ? "Coop_RoomBetting_Type:GOLD" : "Coop_RoomBetting_Type:GEM";
 }
 
-void CoOpManager::OnLineLost() { status->text = GetText(Localization0::You_Are_Disconnect); }
+void CoOpManager::OnLineLost() { KeepStatus(Localization0::You_Are_Disconnect); }
 
 void CoOpManager::HandlePauseForOnlineMode(bool paused) {
   if (isInit) return MatchManager::HandlePauseForOnlineMode(paused);

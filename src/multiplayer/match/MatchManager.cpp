@@ -207,9 +207,12 @@ void MatchManager::ShowNotStartGame() {
     FormLoadout::typeForm = FormLoadout::PVP;
     Game().hudManager->OnLoadScene(SceneString::UIPVP);
   };
-  PopupManager::Instance()->ShowDialog(backToLobby, 0,
-                                       GetText(Localization0::Your_opponent_has_left_the_room),
-                                       GetText(Localization0::Warning));
+  const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
+  PopupManager::Instance()->ShowDialog(
+      backToLobby, 0,
+      GetText(isCoOp ? Localization0::Cannot_connect_to_your_teammate
+                     : Localization0::Your_opponent_has_left_the_room),
+      GetText(Localization0::Warning));
 }
 
 void MatchManager::OnDisconnected(DisconnectCause cause) {
@@ -218,8 +221,8 @@ void MatchManager::OnDisconnected(DisconnectCause cause) {
   const bool mayReturn = cause == DisconnectCause::ClientTimeout && Game().player &&
                          Game().player->HP > 0 && !PvP_RoomProperty::Instance().IsFakePlayerMode;
   if (!mayReturn) {
-    OnLineLost();
-    return EndOfGame(false);
+    EndOfGame(false);
+    return OnLineLost();  // what ends the match clears the line
   }
   KeepStatus(Localization0::You_Lost_Internet);
   CountdownTimer::Instance()->StartTimer(waitTimeAfterDisconnect,

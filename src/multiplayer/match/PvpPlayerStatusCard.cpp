@@ -1,5 +1,7 @@
 #include "multiplayer/match/PvpPlayerStatusCard.h"
 
+#include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
 #include "gameplay/ClockText.h"
 #include "multiplayer/lobby/PvP_PlayerProperty.h"
 
@@ -20,6 +22,7 @@ void PvpPlayerStatusCard::UpdatePlayerStatus(const PlayerFacts& player) {
   }
   GreenBg->Switch(player.IsLocal());
   RedBg->Switch(!player.IsLocal());
+  if (player.IsLocal()) Avatar->sprite = soldiers.at(ProfileManager::settingProfile->IDChar);
   Connected->Switch(!player.player->isInactive);
   Disconnected->Switch(player.player->isInactive);
   Time->text = ClockText(static_cast<float>(std::clamp(*player.EnemyTurnTime, 0, kLongestTime)));

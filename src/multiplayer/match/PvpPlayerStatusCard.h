@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <vector>
 
 #include "core/Game.h"
 #include "engine/ui/Image.h"
@@ -14,14 +15,16 @@ class PlayerFacts;
 class PvpPlayerStatusCard : public Component {
  public:
   Ref<Image> Avatar;
-  Ref<SceneObject> GreenBg, RedBg;  // the local player's, and the others'
+  std::vector<Asset<Sprite>> soldiers;  // the local player wears the face of his
+  Ref<SceneObject> GreenBg, RedBg;      // the local player's, and the others'
   Ref<Label> Wave, Time;
   Ref<SceneObject> Connected, Disconnected;
 
   void UpdatePlayerStatus(const PlayerFacts& player);
 
   BOOST_DESCRIBE_CLASS(PvpPlayerStatusCard, (),
-                       (Avatar, GreenBg, RedBg, Wave, Time, Connected, Disconnected), (), ())
+                       (Avatar, soldiers, GreenBg, RedBg, Wave, Time, Connected, Disconnected), (),
+                       ())
 
  private:
   void ShowLoseGameCard();

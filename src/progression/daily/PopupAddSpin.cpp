@@ -31,7 +31,7 @@ void PopupAddSpin::AddSpin(bool isUp) {
 void PopupAddSpin::ShowTextSpin() {
   txtTotalSpin->text = Text(numberSpin);
   txtGoldBuy->text = Text(Price());
-  txtGoldBuy->color = CanAfford({Item::Gold, Price()}) ? Color{1, 1, 1, 1} : Color{1, 0, 0, 1};
+  txtGoldBuy->color = CanAfford({Item::Gold, Price()}) ? Color() : kLacking;
 }
 
 void PopupAddSpin::OnBuy() {

@@ -1,11 +1,15 @@
 #include "progression/daily/TodayGift.h"
 
 #include "progression/popups/PopupManager.h"
+#include "rtl_text/PersianNumberConverter.h"
 
 namespace game {
 
 void TodayGift::OnShowCardReward(int amount, Item item) {
   PopupManager::Instance()->FillCard(*cardReward, item, amount);
+  std::string& written = cardReward->txt_Amount->text;  // in digits like those of the day
+  if (Localization::language == Language::Persian)
+    written = PersianNumberConverter::ConvertToPersianNumbers(written);
 }
 
 void TodayGift::Done() {

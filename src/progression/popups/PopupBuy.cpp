@@ -14,7 +14,6 @@ namespace {
 
 constexpr int kMostAtOnce = 999;
 constexpr Color kAffordable{0, 1, 0, 1};
-constexpr Color kTooDear{1, 0, 0, 1};
 constexpr auto kTutorial = TutorialUIManager::Tut_FormLoadout_1;
 
 // The tutorial's cards that stand on this popup, and the one after them.
@@ -69,7 +68,7 @@ int PopupBuy::Cost() const { return Saturated(std::int64_t{amountBuy} * costPerO
 void PopupBuy::ShowAmount() {
   input_AmountBuy->text = Text(amountBuy);
   txt_Cost->text = Text(Cost());
-  txt_Cost->color = PopupManager::Owned(money_) >= Cost() ? kAffordable : kTooDear;
+  txt_Cost->color = PopupManager::Owned(money_) >= Cost() ? kAffordable : kLacking;
 }
 
 void PopupBuy::CheckValueBuy(int amountNew) {

@@ -1,6 +1,7 @@
 #include "progression/popups/PopupComponents.h"
 
 #include "engine/data/Catalogue.h"
+#include "menus/cards/PowerGauge.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/ItemData.h"
 #include "progression/popups/MiniLoading.h"

@@ -1,5 +1,6 @@
 #include "progression/popups/PopupWarningUpgrade.h"
 
+#include "menus/cards/PowerGauge.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
 #include "progression/popups/PopupManager.h"
@@ -15,6 +16,11 @@ void Upgrade(const PopupWarningUpgrade& popup, FormUI form) {
 }
 
 }  // namespace
+
+void PopupWarningUpgrade::Show() {
+  PopupBase::Show();
+  power->Show(powerNeeded);
+}
 
 void PopupWarningUpgrade::UpgradeChar() { Upgrade(*this, FormUI::UICharacter); }
 void PopupWarningUpgrade::UpgradeWeapon() { Upgrade(*this, FormUI::UIWeapon); }

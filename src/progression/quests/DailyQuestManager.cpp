@@ -153,6 +153,10 @@ void DailyQuestManager::GetData() {
   }
 }
 
+void DailyQuestManager::StartOverOnNewDay() {
+  if (saved_ && saved_->day.IsNewDay()) GetData();
+}
+
 // The first two slots have quests of their own; the last quest is never drawn.
 void DailyQuestManager::Draw() {
   std::vector<int> pool(MAX - 1);

@@ -40,6 +40,7 @@ class DailyQuestManager {
   std::array<DailyQuestType1, maxQuest> DailyQuests;
 
   void GetData();  // at the start of the game; a new day draws new quests
+  void StartOverOnNewDay();
   int IdMission(int slot) const;
   DailyQuestProfile& Profile(int slot) const;
   InforQuest InforOf(int slot) const;

@@ -1,5 +1,7 @@
 #include "progression/rewards/PowerManager.h"
 
+#include "bosses/EBoss.h"
+#include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
 #include "player/KorrinProfile.h"
@@ -30,6 +32,11 @@ int PowerManager::Character(int id) { return ProfileManager::korrins.at(id)->Pow
 
 int PowerManager::TotalPowerRequireCampaign(int difficulty, int level) {
   return RemoteConfigFirebase::Instance()->PowerCampaignValue(difficulty, level);
+}
+
+int PowerManager::TotalPowerRequireBossMode(int difficulty, EBoss boss) {
+  DataLoader::LoadDataBossMode();
+  return DataLoader::bossModeData.boss.at(static_cast<int>(boss)).power.at(difficulty);
 }
 
 }  // namespace game

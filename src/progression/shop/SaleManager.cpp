@@ -41,6 +41,10 @@ void SaleManager::OnInit() {
   OnCalculatorStarterPack();
 }
 
+void SaleManager::StartOverOnNewDay() {
+  if (saved_ && saved_->today.IsNewDay()) OnInit();
+}
+
 void SaleManager::OnCalculatorStarterPack() {
   constexpr int kMostDisplays = 4;
   auto& packs = saved_->packs;

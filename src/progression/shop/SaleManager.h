@@ -15,6 +15,7 @@ class SaleManager {
   static SaleManager& Instance();
 
   void OnInit();
+  void StartOverOnNewDay();
   void OnCalculatorStarterPack();
   void CheckSale();  // when the main menu starts
 

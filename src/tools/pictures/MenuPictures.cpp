@@ -1,3 +1,5 @@
+#include <span>
+
 #include "core/data/DataLoader.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/AchievementData.h"
@@ -51,6 +53,9 @@ const Tour kTours[] = {
 // The tutorials of a new player, each picture one click further.
 constexpr std::string_view kFirstClicks[] = {"Level1-1", "Anywhere", "Anywhere", "Level/Start"};
 
+// Who has won the first stages and never upgraded, each picture one click further.
+constexpr std::string_view kWeakClicks[] = {"Level1-4Boss", "Level/Start", "Right/Start"};
+
 }  // namespace
 
 void MenuPictures(Album& album) {
@@ -81,16 +86,22 @@ void MenuPictures(Album& album) {
     session.Start("UILoadOut");
     for (const char* button : {"Grenade/Next", "Grenade/Plus"}) session.Click(button);
   });
-  for (size_t clicks = 0; clicks <= std::size(kFirstClicks); ++clicks) {
-    AddForm(album, Text("TutorialCampaign", clicks + 1), [clicks](Session& session) {
-      SetTutorialsDone(session.world(), false);
-      session.Start("UICampaign");
-      for (size_t i = 0; i < clicks; ++i) {
-        session.Wait(0.5f);
-        session.Click(kFirstClicks[i]);
-      }
-    });
-  }
+  const auto follow = [&album](std::string_view name, std::span<const std::string_view> clicks,
+                               bool isNew) {
+    for (size_t count = isNew ? 0 : 1; count <= clicks.size(); ++count) {
+      AddForm(album, Text(name, count + isNew), [=](Session& session) {
+        SetTutorialsDone(session.world(), !isNew);
+        if (!isNew) WinLevels(3);
+        session.Start("UICampaign");
+        for (const std::string_view click : clicks.first(count)) {
+          session.Wait(0.5f);
+          session.Click(click);
+        }
+      });
+    }
+  };
+  follow("TutorialCampaign", kFirstClicks, /*isNew=*/true);
+  follow("TooWeak", kWeakClicks, /*isNew=*/false);
 }
 
 }  // namespace game

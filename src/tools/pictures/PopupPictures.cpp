@@ -125,7 +125,6 @@ const struct {
     {"ShopBestSale",
      [](Session&) { Make(BestSaleCalculator::kTemplate)->Find<BestSaleCalculator>()->OnShow(); }},
     {"DailyCode", [](Session&) { Make("Popup/GiftCode")->Find<PopupBase>()->Show(); }},
-    {"Advice", [](Session&) { Make("Popup/WarningUpgrade")->Find<PopupBase>()->Show(); }},
     {"Information",
      [](Session&) {
        Make("Popup/Information")

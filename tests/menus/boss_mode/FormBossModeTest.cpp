@@ -51,7 +51,7 @@ class FormBossModeTest : public testing::Test {
     game.WaitForScene("UILoadOut");
     game.Click("Start");
     game.Wait(1);
-    if (game.Find("Play")) game.Click("Play");
+    if (game.Find("WarningUpgrade/Window/Next")) game.Click("WarningUpgrade/Window/Next");
     game.WaitForScene(SceneString::BOSS_MODE);
     ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   }

@@ -33,10 +33,10 @@ TEST_F(FormCampaignTest, TheChoiceSurvivesTheLoadoutAndReachesTheFight) {
   session.Frame();
   EXPECT_TRUE(session.Find("Level2-1"));
   Click({"Maps/Jungle", "Difficulty/Chosen", "Chooser/Hard", "Level1-1", "Level/Start"});
-  EXPECT_TRUE(Shows("MAP 1-1"));
+  EXPECT_TRUE(Shows("STAGE 1-1"));
   Back();
   EXPECT_TRUE(Shows("0 / 36"));
-  Click({"Level/Start", "Right/Start"});
+  Click({"Level/Start", "Right/Start", "WarningUpgrade/Window/Next"});
   EXPECT_EQ(Scene(), "Level 0");
   EXPECT_EQ(GameMode::Instance().MODE, GameMode::HARD);
 }

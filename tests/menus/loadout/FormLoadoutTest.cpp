@@ -1,8 +1,10 @@
 #include "menus/loadout/FormLoadout.h"
 
 #include "core/data/SceneString.h"
+#include "gameplay/GameMode.h"
 #include "multiplayer/Room.h"
 #include "player/BoosterProfile.h"
+#include "progression/rewards/PowerManager.h"
 #include "tests/menus/MenuTest.h"
 #include "tools/match/Rival.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -59,6 +61,20 @@ TEST_F(FormLoadoutTest, WhereNoFightFollowsThereIsNoStartButton) {
     session.Frame();
     EXPECT_FALSE(session.Find("Right/Start")) << type;
   }
+}
+
+TEST_F(FormLoadoutTest, WhoIsTooWeakHearsTheNumberBeforeTheFightAndMayGoOnAllTheSame) {
+  WinLevels(3);
+  session.Start("UICampaign");
+  Click({"Level1-4Boss"});
+  const std::string power =
+      Text(PowerManager::TotalPower(), " / ",
+           PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, /*level=*/3));
+  EXPECT_TRUE(Shows(power));
+  Click({"Level/Start"});
+  EXPECT_TRUE(Shows(power));
+  Click({"Right/Start", "WarningUpgrade/Window/Next"});
+  EXPECT_TRUE(session.WaitUntil([this] { return Scene() == "Level 3"; }));
 }
 
 struct WithRival {

@@ -132,6 +132,18 @@ TEST_F(DailyLifeTest, AMonthPaysEachDayOnWhichHeComesOnce) {
   }
 }
 
+TEST_F(DailyLifeTest, WhoPlaysPastMidnightGetsTheNewDaysGiftAndQuests) {
+  session.clock().now = sys_days{year{2026} / 12 / 15} + hours{23};
+  EXPECT_THAT(Visit(), ElementsAre(true, true, true, testing::_));
+  Click({"Arms/Weapons"});
+  session.clock().now += hours{2};
+  UnaskedPopups::mayOpen = true;
+  session.Click("Other/Home");
+  EXPECT_TRUE(session.WaitUntil([this] { return session.Find("DailyGift/Window/Claim"); }));
+  UnaskedPopups::mayOpen = false;
+  EXPECT_EQ(Quests().Profile(0).State, DailyQuestProfile::NOT_DONE);
+}
+
 TEST_F(DailyLifeTest, PriceAndGoodsAreSavedTogetherInWhicheverFrameTheProgramEnds) {
   const struct {
     std::vector<std::string_view> way;
