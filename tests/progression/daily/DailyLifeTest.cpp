@@ -139,7 +139,7 @@ TEST_F(DailyLifeTest, WhoPlaysPastMidnightGetsTheNewDaysGiftAndQuests) {
   session.clock().now += hours{2};
   UnaskedPopups::mayOpen = true;
   session.Click("Other/Home");
-  EXPECT_TRUE(session.WaitUntil([this] { return session.Find("DailyGift/Window/Claim"); }));
+  EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("DailyGift/Window/Claim")); }));
   UnaskedPopups::mayOpen = false;
   EXPECT_EQ(Quests().Profile(0).State, DailyQuestProfile::NOT_DONE);
 }
