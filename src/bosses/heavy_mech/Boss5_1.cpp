@@ -53,7 +53,7 @@ constexpr Vec2 kToss{2, 4};           // units/s
 constexpr float kFistIgnites = 1;     // s into the throw
 constexpr float kFistBoost = 3;       // a second; its speed grows by the square of this
 constexpr float kFistRange = 9;       // units from the middle of the view
-constexpr float kLongestThrow = 4;    // s
+constexpr float kLongestFlight = 3;   // s
 constexpr float kLeapHeight = 6;      // units
 constexpr float kLeapCeiling = 4;     // units above the middle of the view
 constexpr float kLandsShort = 0.25f;  // units
@@ -75,8 +75,9 @@ float Boss5_1::GetDamage(Skill skill) const {
 float Boss5_1::GetSpeed(Skill skill) const { return Whole(ratioSpeeds[skill] * cacheEnemy->Speed); }
 
 void Boss5_1::InitBoss() {
-  for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, boxingBoss, trampBoss})
-    skill->AttackDamage = [this](IHealth& health) { OnAttack(health); };
+  const std::array weapons{lazerBoss, cutBoss, boxingBoss, trampBoss};
+  for (const Skill skill : {Laser, Cut, Boxing, Tramp})
+    weapons[skill]->AttackDamage = [this, skill](IHealth& health) { OnAttack(skill, health); };
   boxingLocalPos_ = boxingBoss->object().localPosition();
   Flip(false);
   EnterNow(EState::Begin);
@@ -109,7 +110,6 @@ int Boss5_1::NextState() {
 void Boss5_1::OnStartState() {
   BossOnFoot::OnStartState();
   if (state() == EState::Begin || IsDead()) return;
-  // The next state may come from another device before this one is over.
   PutWeaponsAway();
   WalkBy(0);
   Expose(true);
@@ -124,6 +124,10 @@ void Boss5_1::OnStartState() {
 }
 
 void Boss5_1::OnUpdateState(float deltaTime) {
+  if (fist_ == Fist::kFlying) {
+    FlyFist(deltaTime);
+    if (!isChangeState) return;
+  }
   // A copy that was waiting may have become the one that draws.
   if (isWaiting_) return Advance();
   timer_ += deltaTime;
@@ -171,19 +175,36 @@ void Boss5_1::OnBoxing(float deltaTime) {
     fist.Switch(true);
     Sound(audioTayDam);
   }
-  if (fist_ == Fist::kTossed) {
-    velocity_.y += Physics::kGravity * deltaTime;
-    fist.SetPosition(fist.position() + velocity_ * deltaTime);
-    const Vec2 way = (targetMove_ - fist.position()).Normalized();
-    fist.SetLocalRotation(AngleOf({way.x * Facing(), way.y}));
-    if (timer_ <= kFistIgnites) return;
-    fist_ = Fist::kFlying;
-    velocity_ = way * GetSpeed(Boxing);
-  }
-  const float boost = kFistBoost * (timer_ - kFistIgnites);
-  fist.SetPosition(fist.position() + velocity_ * ((boost * boost + 1) * deltaTime));
-  if (std::abs(fist.position().x - Arena::Middle()) > kFistRange || timer_ > kLongestThrow)
-    ChangeState();
+  if (fist_ != Fist::kTossed) return;
+  velocity_.y += Physics::kGravity * deltaTime;
+  fist.SetPosition(fist.position() + velocity_ * deltaTime);
+  const Vec2 way = (targetMove_ - fist.position()).Normalized();
+  fist.SetLocalRotation(AngleOf({way.x * Facing(), way.y}));
+  if (timer_ <= kFistIgnites) return;
+  fist_ = Fist::kFlying;
+  fistTime_ = 0;
+  fistPlace_ = fist.position();
+  velocity_ = way * GetSpeed(Boxing);
+}
+
+void Boss5_1::FlyFist(float deltaTime) {
+  fistTime_ += deltaTime;
+  const float boost = kFistBoost * fistTime_;
+  fistPlace_ += velocity_ * ((boost * boost + 1) * deltaTime);
+  boxingBoss->object().SetPosition(fistPlace_);
+  if (std::abs(fistPlace_.x - Arena::Middle()) > kFistRange || fistTime_ > kLongestFlight)
+    EndThrow();
+}
+
+void Boss5_1::TakeFistBack() {
+  fist_ = Fist::kHeld;
+  boxingBoss->object().Switch(false);
+  boxingBoss->object().SetLocalPosition(boxingLocalPos_);
+}
+
+void Boss5_1::EndThrow() {
+  TakeFistBack();
+  if (state() == EState::ATTACK_3) ChangeState();
 }
 
 void Boss5_1::Leap() {
@@ -231,9 +252,8 @@ void Boss5_1::Move(float x, float step) {
   if (WalkTo(x, isInCamera ? step : kUnseenHaste * step)) ChangeState();
 }
 
-void Boss5_1::OnAttack(IHealth& health) {
-  if (stateNow().role != BossState::kAttack || !isChangeState) return;
-  const Skill skill = static_cast<Skill>(stateNumber());
+void Boss5_1::OnAttack(Skill skill, IHealth& health) {
+  if (skill == Boxing && fist_ == Fist::kHeld) return;  // it has hit somebody in this step
   if (skill == Cut) Sound(audioChemTrung);
   Sound(audioBanTrung);
   const GameManager& game = *GameManager::Instance();
@@ -242,15 +262,16 @@ void Boss5_1::OnAttack(IHealth& health) {
   health.AddHealthPoint(-GetDamage(skill), EWeapon::ROCKET);
   if (skill != Boxing) return;
   game.fxManager->ShowFxNoSpine01(1, boxingBoss->object().position(), {1, 1});
-  ChangeState();
+  EndThrow();
 }
 
 void Boss5_1::PutWeaponsAway() {
-  for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, boxingBoss, trampBoss})
+  for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, trampBoss})
     skill->object().Switch(false);
-  boxingBoss->object().SetLocalPosition(boxingLocalPos_);
-  fist_ = Fist::kHeld;
   effWalkBack->Switch(false);
+  // The next state may come from another device before the fist has reached this one's soldier.
+  const bool fliesOn = IsRemoteBoss && fist_ == Fist::kFlying && state() != EState::ATTACK_3;
+  if (!fliesOn) TakeFistBack();
 }
 
 void Boss5_1::RaiseDust() const {
@@ -269,6 +290,7 @@ void Boss5_1::OnHit() {
 
 void Boss5_1::Disarm() {
   PutWeaponsAway();
+  TakeFistBack();
   BossOnFoot::Disarm();
 }
 

@@ -58,12 +58,15 @@ class Boss5_1 final : public BossOnFoot {
   void WalkIn(float deltaTime);
   void Strike(SkillBoss5_1& weapon);
   void OnBoxing(float deltaTime);
+  void FlyFist(float deltaTime);
+  void TakeFistBack();
+  void EndThrow();
   void Leap();
   void OnTramp(float deltaTime);
   void Approach(float deltaTime);
   void Retreat(float deltaTime);
   void Move(float x, float step);
-  void OnAttack(IHealth& health);
+  void OnAttack(Skill skill, IHealth& health);
   void PutWeaponsAway();
   void RaiseDust() const;
 
@@ -73,6 +76,8 @@ class Boss5_1 final : public BossOnFoot {
   float timer_ = 0;         // s in this state
   Vec2 velocity_;           // of its fall at the start, then of its fist
   Fist fist_ = Fist::kHeld;
+  Vec2 fistPlace_;
+  float fistTime_ = 0;  // s since it ignited
   Vec2 boxingLocalPos_;
   Vec2 targetMove_;          // of the fist, or the top of the leap
   Vec2 targetDown_;          // where it lands

@@ -4,8 +4,10 @@
 #include "bosses/parts/Flight.h"
 #include "bosses/sunray/BombBoss4_1.h"
 #include "bosses/sunray/BulletBoss4_1.h"
+#include "bosses/sunray/DeadSun.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/World.h"
+#include "engine/motion/Tween.h"
 #include "gameplay/GameManager.h"
 #include "weapons/projectiles/BombManager.h"
 
@@ -37,6 +39,7 @@ constexpr std::string_view kBombBones[] = {"bone10", "bone11"};
 constexpr int kWhirlTrack = 3;
 constexpr float kFromEdge = 2;  // units
 constexpr int kBlast = 5;
+constexpr float kReelsFor = 2;          // s before it drops
 constexpr float kBetweenBlasts = 0.5f;  // s
 
 }  // namespace
@@ -110,6 +113,7 @@ void Boss4_1::Disarm() {
 
 void Boss4_1::Fall() {
   skeletonAnimation->Clear(kWhirlTrack);
+  Tween::MoveY(object(), HeightToDropFrom(object()), kReelsFor).With(Ease::SineInOut);
   EnterNow(EState::Die);
   EndLevel();
 }

@@ -3,11 +3,14 @@
 #include "bosses/frame/Stagecraft.h"
 #include "bosses/parts/Flight.h"
 #include "bosses/sunray/BulletBoss4_1.h"
+#include "bosses/sunray/DeadSun.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/Random.h"
+#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
 
 namespace game {
 namespace {
@@ -46,10 +49,17 @@ constexpr Boss_Sunray::EState kAttacks[] = {ATTACK_MINI, ATTACK_LAN, ATTACK_NHA_
 constexpr Boss_Sunray::EState kDashes[] = {ATTACK_LAN_NGANG, ATTACK_LAN_DOC, ATTACK_LAN_CHEO};
 
 constexpr float kInset = 1;          // units that it keeps from the edges of the view
+constexpr float kRollsAbove = 1.2f;  // units
 constexpr float kOvershoot = 3;      // units, of a dash
 constexpr float kDeathTime = 3.66f;  // s
 
-Rect Field() { return flight::View(kInset); }
+// As far as it rolls: not into the ground on which the soldier stands.
+Rect Field() {
+  Rect field = flight::View(kInset);
+  const float ground = GameManager::Instance()->player->LastPosIsGrounded.y;
+  field.min.y = std::clamp(ground + kRollsAbove, field.min.y, field.max.y);
+  return field;
+}
 float Between(float a, float b) { return Lerp(a, b, RandomReal(0, 1)); }
 float Either(float a, float b) { return RandomBelow(0, 2) == 0 ? a : b; }
 
@@ -265,10 +275,13 @@ void Boss_Sunray::Fall() {
   EnterNow(EState::DIE);
 }
 
-// It reels to the middle of the view, where its end is seen.
+// It reels to the middle of the view, where its end is seen, at the height from which it drops.
 Routine Boss_Sunray::DeathSequence() {
+  constexpr float kHaste = 2;  // of the way that is left, a second
+  object().SetPosition({GetPosition().x, std::max(GetPosition().y, Field().min.y)});
+  const Vec2 end{Field().Center().x, HeightToDropFrom(object())};
   for (float time = 0; time < kDeathTime; time += FrameTime()) {
-    object().SetPosition(Lerp(GetPosition(), Field().Center(), FrameTime()));
+    object().SetPosition(Lerp(GetPosition(), end, kHaste * FrameTime()));
     co_await NextFrame();
   }
   EndLevel();

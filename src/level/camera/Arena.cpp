@@ -26,4 +26,14 @@ Rect Arena::Bounds() {
   return {{view.minX, view.minY}, {view.maxX, view.maxY}};
 }
 
+void Arena::KeepOffRight(float room) {
+  if (shown_) shown_->offRight_ = room;
+}
+
+Rect Arena::Walls() {
+  Rect walls = Bounds();
+  if (shown_) walls.max.x -= shown_->offRight_;
+  return walls;
+}
+
 }  // namespace game

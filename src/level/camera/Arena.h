@@ -16,6 +16,9 @@ class Arena : public Component {
   // lies beside it.
   static void Show(Vec2 foot, float viewSize, float seconds = 0);
   static Rect Bounds();  // of the view, as long as there is no arena
+  // Keeps the soldier off the right side, where a large boss would fight him half out of view.
+  static void KeepOffRight(float room);
+  static Rect Walls();
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
 
@@ -24,6 +27,7 @@ class Arena : public Component {
  private:
   static Ref<Arena> shown_;
   Rect bounds_;
+  float offRight_ = 0;
 };
 
 }  // namespace game

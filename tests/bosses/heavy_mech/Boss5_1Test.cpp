@@ -44,6 +44,21 @@ TEST(Boss5_1Test, ARemoteCopyWaitsForItsStatesUntilItTakesOver) {
   EXPECT_NE(mech->state(), Boss5_1::EState::IDLE);
 }
 
+TEST(Boss5_1Test, AThrownFistHitsThoughTheNextOrderOvertakesIt) {
+  BossArena fight(EBoss::Heavy_Mech);
+  const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
+  ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() != Boss5_1::EState::Begin; }));
+  mech->IsRemoteBoss = true;
+  const auto order = [&](Boss5_1::EState state) {
+    mech->FollowState(static_cast<int>(state), fight.player->actorNumber);
+  };
+  order(Boss5_1::EState::ATTACK_3);
+  fight.Wait(1.1f);
+  order(Boss5_1::EState::IDLE);
+  fight.Heal();
+  EXPECT_TRUE(fight.WaitUntil([&] { return fight.Heal(); }, 3));
+}
+
 TEST(Boss5_1Test, OneWhoDucksIsMissedByTheLaser) {
   for (const bool ducks : {false, true}) {
     BossArena fight(EBoss::Heavy_Mech);
