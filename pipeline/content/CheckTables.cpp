@@ -26,6 +26,7 @@
 #include "pipeline/content/Balance.h"
 #include "player/EBooster.h"
 #include "progression/daily/GachaData.h"
+#include "progression/daily/SpinProfile.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/quests/AchievementData.h"
 #include "progression/quests/DailyQuestType1.h"
@@ -361,7 +362,11 @@ void CheckGifts(Checker& check) {
   check.ExpectSize(spin, "giftPages", 1);
   for (const GiftPage& page : spin) {
     check.ExpectSize(page.datas, "datas", 10);
-    for (const auto& slot : page.datas) check.held.emplace(PopupInformation::LuckySpin, slot.gift);
+    for (int slot = 0; slot < std::ssize(page.datas); ++slot) {
+      const std::span<const Item> choices = SpinProfile::ChoicesFor(slot);
+      if (choices.empty()) check.held.emplace(PopupInformation::LuckySpin, page.datas[slot].gift);
+      for (const Item item : choices) check.held.emplace(PopupInformation::LuckySpin, item);
+    }
   }
   check.ExpectSize(check.Read<DataArray>("Spin/SpinByCoin").intDatas, "intDatas", 1);
   check.ExpectSize(check.Read<DataArray>("Booster/BoosterPrice").intDatas, "intDatas", 10);

@@ -232,7 +232,7 @@ void AddSpin(TableFiles& files) {
       {Gold, 500, 0.2f},
       {John_D_Fragment, 5, 0.1f},
       {Gem, 3, 0.1f},
-      {M61_Grenades, 5, 0.15f},
+      {M4A1_Fragment, 3, 0.15f},
       {Item::Medkit, 2, 0.08f},
       {Gold, 1500, 0.1f},
       {Common_Crate, 1, 0.1f},

@@ -1,4 +1,6 @@
 // Three stars for each campaign level and difficulty: the win itself and two challenges.
+#include <algorithm>
+
 #include "core/data/GameConfig.h"
 #include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
@@ -141,6 +143,12 @@ MissionData MissionOf(const Asked& asked, int difficulty) {
   return mission;
 }
 
+// Never less than on the easier difficulty.
+float GoldFactor(int level, int difficulty) {
+  const float own = kPayOfDifficulty[difficulty] * (1 + kMissionGoldPerLevel[difficulty] * level);
+  return difficulty > 0 ? std::max(own, GoldFactor(level, difficulty - 1)) : own;
+}
+
 MissionDataRoot TableOf(int level, int difficulty) {
   MissionDataRoot root;
   MissionDataLevel& table = root.missionDataLevel;
@@ -149,7 +157,7 @@ MissionDataRoot TableOf(int level, int difficulty) {
           .idDesc = Localization0::Mission_Clear, .type = EStarGame::CLEAR, .require = "0|0"},
       MissionOf(kAskedIn[level][0], difficulty), MissionOf(kAskedIn[level][1], difficulty)};
   for (int i = 0; i < 3; ++i) {
-    const float pay = kPayOfDifficulty[difficulty] * (1 + kMissionGoldPerLevel[difficulty] * level);
+    const float pay = GoldFactor(level, difficulty);
     const float exp = kPayOfDifficulty[difficulty] * (1 + kMissionExpPerLevel * level);
     // The game pays only a part of the gold that stands in the table.
     table.missionData[i].gold =

@@ -1,5 +1,7 @@
 #include "progression/daily/SpinProfile.h"
 
+#include <algorithm>
+
 #include "core/MakeArray.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -72,6 +74,11 @@ void SpinProfile::OnRandomID() {
     const int drawn = RandomBelow(0, static_cast<int>(choices.size()));
     dailyItems_[i].setValue(static_cast<int>(choices[drawn]));
   }
+}
+
+std::span<const Item> SpinProfile::ChoicesFor(int slot) {
+  const auto found = std::ranges::find(kDailySlots, slot, &DailySlot::slot);
+  return found == std::end(kDailySlots) ? std::span<const Item>() : found->choices;
 }
 
 Item SpinProfile::GetSpinGift(int slot) const {

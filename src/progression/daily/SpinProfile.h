@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <span>
 
 #include "core/data/SpinData.h"
 #include "core/persistence/RangedProfileData.h"
@@ -28,6 +29,7 @@ class SpinProfile {
 
   // The ten slots of the wheel. Four of them hold something else every day.
   void OnRandomID();
+  static std::span<const Item> ChoicesFor(int slot);  // none for the other six
   Item GetSpinGift(int slot) const;
   int GetSpinAmount(int slot) const { return Slot(slot).amount; }
   float GetSpinRate(int slot) const { return Slot(slot).rate; }

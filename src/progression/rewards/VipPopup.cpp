@@ -11,7 +11,6 @@
 #include "progression/popups/PopupParts.h"
 #include "progression/rewards/VipBar.h"
 #include "progression/rewards/VipPopupDescript.h"
-#include "progression/shop/InAppManager.h"
 #include "progression/shop/InAppProfile.h"
 
 namespace game {
@@ -32,7 +31,7 @@ void VipPopup::Show() {
   WidePopup::Show();
   vipLevel = std::max(Ladder().level(), 0);
   FireBaseManager::LogMarketing(FireBaseManager::VIPGET_MARKETING, vipLevel);
-  txtNote->text = InAppManager::NoteOnVipPoints();
+  txtNote->text = GetText(Localization0::You_will_get_40_vip_points_for_every_spent);
   ShowVipPanel();
   if (TutorialUIManager::IsRunning(kVipTutorial)) LeadTutorial();
 }

@@ -78,12 +78,6 @@ bool InAppManager::IsSoldOut(SKU sku) {
   return pack && pack->isBuy;
 }
 
-// A pack of gems brings as many points as gems.
-std::string InAppManager::NoteOnVipPoints() {
-  return GetText(Localization0::You_will_get_40_vip_points_for_every_spent,
-                 {Text(AmountIn(SKU::GOLD6, 0))});
-}
-
 void InAppManager::FlyerTrackingEvent(const std::string& obj, const std::string& other) {
   Guarded("Attribution", [&] {
     OnlineServices::Instance().attribution->Send(obj, {{obj, other}});

@@ -30,7 +30,6 @@ struct InAppManager {
   static std::vector<InforReward> ContentsOf(SKU sku);
   static SKU PackWith(Item item);  // the first starter pack or pack of a day that holds it
   static bool IsSoldOut(SKU sku);  // a starter pack is sold once
-  static std::string NoteOnVipPoints();
 };
 
 }  // namespace game

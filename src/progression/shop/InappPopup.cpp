@@ -39,7 +39,8 @@ void InappPopup::OnShow(INAPP_TYPE type, std::function<void(bool)> isClosed) {
   const SaleManager& sales = SaleManager::Instance();
   if (sales.ValueSale() > 0 && sales.IDSale() >= 0 && sales.IDSale() < std::ssize(ListPacks))
     ListPacks[sales.IDSale()]->PutFirst();
-  if (VipManager::GetVipCurrent()) txtNotf->text = InAppManager::NoteOnVipPoints();
+  if (VipManager::GetVipCurrent())
+    txtNotf->text = GetText(Localization0::You_will_get_40_vip_points_for_every_spent);
 }
 
 void InappPopup::ShowInApp(INAPP_TYPE type) {
