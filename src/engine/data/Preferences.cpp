@@ -1,6 +1,7 @@
 #include "engine/data/Preferences.h"
 
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <charconv>
 #include <stdexcept>
@@ -68,6 +69,14 @@ bool SetAside(const fs::path& file, std::string_view consequence) {
   return true;
 }
 
+std::string_view WhyNot(int result, const fs::path& file) {
+  if (result == SQLITE_BUSY) return "another game uses them";
+  const auto mayWrite = [](const fs::path& path) { return access(path.c_str(), W_OK) == 0; };
+  if (!mayWrite(file.parent_path()) || (fs::exists(file) && !mayWrite(file)))
+    return "you may not write there";
+  return sqlite3_errstr(result);
+}
+
 template <class Number>
 Number Parse(std::string_view text, Number otherwise) {
   Number number;
@@ -92,8 +101,7 @@ Preferences::Preferences(const fs::path& file) : file_(file) {
   // To go on would look as if all were lost, and what is won now would be.
   if (result != SQLITE_OK)
     throw std::runtime_error(
-        Text("The saves in ", file.string(), " cannot be used: ",
-             result == SQLITE_BUSY ? "another game uses them" : sqlite3_errstr(result)));
+        Text("The saves in ", file.string(), " cannot be used: ", WhyNot(result, file)));
 }
 
 Preferences::~Preferences() {
