@@ -55,7 +55,8 @@ void Fingers::Step(float seconds) {
     };
     auto contact = find();
     if (contact == contacts_.end()) {  // a quick tap begins and ends in one frame
-      Begin(touch);
+      CountTap(touch.position);
+      Begin(touch.finger, touch.position);
       contact = find();
     } else {
       Move(*contact, touch.position);
@@ -92,10 +93,22 @@ void Fingers::Rest() {
   isTappingOn_ = true;
 }
 
-void Fingers::Tap(const SceneObject& element) {
-  Begin({.finger = -1, .position = PixelsOf(element)});
+void Fingers::TapByKey(const Ref<SceneObject>& element) {
+  constexpr Vec2 kKeyboard{-1e4f, -1e4f};
+  constexpr int kNoFinger = -1;
+  CountTap(kKeyboard);
+  if (!element) return;
+  Begin(kNoFinger, PixelsOf(*element));
   End(contacts_.back());
   contacts_.pop_back();
+}
+
+void Fingers::CountTap(Vec2 pixels) {
+  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
+  const float way = (pixels - lastTouch_).Length() * unitsPerPixel;
+  if (sinceTouch_ >= kPause || way > kSamePlace) isTappingOn_ = false;
+  lastTouch_ = pixels;
+  sinceTouch_ = 0;
 }
 
 std::vector<Ref<CanvasLayer>> Fingers::LayersFromTheTop() const {
@@ -141,15 +154,10 @@ Fingers::Hit Fingers::FindMeant(Vec2 pixels) const {
   return hit;
 }
 
-void Fingers::Begin(const Touch& touch) {
-  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
-  const float way = (touch.position - lastTouch_).Length() * unitsPerPixel;
-  if (sinceTouch_ >= kPause || way > kSamePlace) isTappingOn_ = false;
-  lastTouch_ = touch.position;
-  sinceTouch_ = 0;
+void Fingers::Begin(int finger, Vec2 pixels) {
   Contact contact;
-  contact.finger.id = touch.finger;
-  contact.finger.pixels = touch.position;
+  contact.finger.id = finger;
+  contact.finger.pixels = pixels;
   Press(contacts_.emplace_back(contact));
 }
 

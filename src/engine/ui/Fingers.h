@@ -22,7 +22,8 @@ class Fingers : public System {
   // been bought. Whoever taps on at that place `IsTappingOn` until he pauses for as long.
   void Rest();
   bool IsTappingOn() const { return isTappingOn_ && sinceTouch_ < kPause; }
-  void Tap(const SceneObject& element);  // as a finger on its middle does
+  // As a finger on its middle. A key that finds no element counts as tapping on, too.
+  void TapByKey(const Ref<SceneObject>& element);
   // The topmost object that a finger would touch there.
   Ref<SceneObject> ObjectAt(Vec2 pixels) const {
     return FindHit(LayersFromTheTop(), pixels).object;
@@ -48,7 +49,8 @@ class Fingers : public System {
   std::vector<Ref<CanvasLayer>> LayersFromTheTop() const;
   static Hit FindHit(const std::vector<Ref<CanvasLayer>>& layers, Vec2 pixels);
   Hit FindMeant(Vec2 pixels) const;
-  void Begin(const Touch& touch);
+  void CountTap(Vec2 pixels);
+  void Begin(int finger, Vec2 pixels);
   void Press(Contact& contact);
   void Move(Contact& contact, Vec2 pixels);
   void Slide(Contact& contact);

@@ -69,7 +69,7 @@ void GoOnWithEnter() {
   Ref<Button> button = FindPointedAt();
   if (!button) button = FindLargest(IsGreen);
   if (!button) button = FindLargest(IsWholeScreen);  // "Tap to continue"
-  if (button) world.Get<Fingers>().Tap(button->object());
+  world.Get<Fingers>().TapByKey(button ? Ref(button->object()) : nullptr);
 }
 
 }  // namespace game

@@ -34,6 +34,26 @@ TEST_F(TipsTest, ARichPlayerIsToldWhatEachLevelAllows) {
   }
 }
 
+TEST_F(TipsTest, AMarkAsksForAllThatIsCharged) {
+  Bootstrap::CatchUp();
+  KorrinProfile& soldier = *ProfileManager::korrins[0];
+  const auto hasMark = [] { return CharacterTips::GetLisEnableTips()[0]; };
+  PopupManager::SaveReward(Item::Gold, soldier.ValueUpgrade(0) - 1);
+  EXPECT_FALSE(hasMark());
+  PopupManager::SaveReward(Item::Gold, 1);
+  EXPECT_TRUE(hasMark());
+
+  soldier.LevelUpgrade.setValue(9);
+  ProfileManager::weaponsRifle[0]->SetLevelUpgrade(9);
+  PopupManager::SaveReward(soldier.CurrencyRankUp, 300);
+  PopupManager::SaveReward(Item::M4A1_Fragment, 300);
+  EXPECT_FALSE(hasMark() || ShopTips::CheckTipAll()[0]);
+  PopupManager::SaveReward(Item::Gem, 10);
+  EXPECT_TRUE(!hasMark() && ShopTips::CheckTipAll()[0]);
+  PopupManager::SaveReward(Item::Gem, 90);
+  EXPECT_TRUE(hasMark());
+}
+
 TEST_F(TipsTest, FragmentsUnlockAGunFromEightyAndASoldierOnlyWithStars) {
   Bootstrap::CatchUp();
   PopupManager::SaveReward(Item::Ice_Gun_Fragment, 79);

@@ -38,6 +38,21 @@ TEST_F(EnterKeyTest, PressesTheLargestGreenButtonAndNothingUnseen) {
   EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("Congratulation/Skip")); }));
 }
 
+TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {
+  MakeRich();
+  session.Start("UIWeapon");
+  Click({"Buttons/Upgrade"});
+  const int before = Gold();
+  session.Press(Key::Enter);
+  const int price = before - Gold();
+  for (int press = 0; press < 20; ++press) {
+    session.Wait(0.15f);
+    session.Press(Key::Enter);
+  }
+  EXPECT_GT(price, 0);
+  EXPECT_EQ(Gold(), before - price);
+}
+
 TEST_F(EnterKeyTest, BuysNothingInAShop) {
   session.Start("UIWeapon");
   Click({"Gold/Plus"});
