@@ -37,12 +37,13 @@ TEST_F(TipsTest, ARichPlayerIsToldWhatEachLevelAllows) {
 TEST_F(TipsTest, AMarkAsksForAllThatIsCharged) {
   Bootstrap::CatchUp();
   KorrinProfile& soldier = *ProfileManager::korrins[0];
-  const auto hasMark = [] { return CharacterTips::GetLisEnableTips()[0]; };
+  const auto hasMark = []() -> bool { return CharacterTips::GetLisEnableTips()[0]; };
   PopupManager::SaveReward(Item::Gold, soldier.ValueUpgrade(0) - 1);
   EXPECT_FALSE(hasMark());
   PopupManager::SaveReward(Item::Gold, 1);
   EXPECT_TRUE(hasMark());
 
+  PopupManager::SaveReward(Item::Gold, -Gold());
   soldier.LevelUpgrade.setValue(9);
   ProfileManager::weaponsRifle[0]->SetLevelUpgrade(9);
   PopupManager::SaveReward(soldier.CurrencyRankUp, 300);
