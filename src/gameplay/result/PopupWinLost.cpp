@@ -373,9 +373,10 @@ void PopupWinLost::OnReStart() {
 }
 
 void PopupWinLost::EachFrame() {
-  const auto& touches = world().input.touches();
+  const Input& input = world().input;
   isHurried_ |= obj_OpenPopup->isActive() &&
-                std::ranges::count(touches, Touch::Phase::Began, &Touch::phase) > 0;
+                (input.WentDown(Key::Enter) ||
+                 std::ranges::count(input.touches(), Touch::Phase::Began, &Touch::phase) > 0);
   if (!world().input.WentDown(Key::Back) || PopupManager::isblockInput) return;
   if (PopupManager::Instance()->CloseAll() || object().Find<ResultOffers>()->CloseSale()) return;
   if (!isShowDone) return;

@@ -72,6 +72,14 @@ TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   EXPECT_FALSE(session.Find("Rewards/Bonus"));
 }
 
+TEST_F(ResultOffersTest, ATapShowsTheRestOfTheResult) {
+  Play("Level 0");
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  ASSERT_TRUE(session.WaitUntil([] { return Screen().obj_OpenPopup->isActive(); }));
+  session.Tap({640, 360});
+  EXPECT_TRUE(session.WaitUntil([] { return Screen().isShowDone; }, /*seconds=*/2));
+}
+
 TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
   for (const float progress : {0.3f, 0.31f}) {
     Play("Level 0");
