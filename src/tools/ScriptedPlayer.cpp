@@ -108,7 +108,7 @@ bool ScriptedPlayer::IsWinningFromHere(const PlayerMain& player) {
 
 // He keeps his distance on the side that has more room, and gets over what stops his bullets.
 Dodger::Move ScriptedPlayer::FaceBoss(const PlayerMain& player, const BaseEnemy& boss) {
-  const auto [min, max] = Arena::Walls();
+  const auto [min, max] = Arena::Bounds();
   const Vec2 place = player.GetPosition();
   const float bossX = boss.GetPosition().x;
   const auto spotOn = [&](float side) {

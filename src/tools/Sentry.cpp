@@ -17,7 +17,7 @@ void Sentry::Poll(Input& input) {
   constexpr int kPatience = 120;  // frames, before what bars his way
   if (!IsGameRunning()) return;
   if (guide_ && !FightingBoss()) return FollowBoss(input);
-  const auto [min, max] = Arena::Walls();
+  const auto [min, max] = Arena::Bounds();
   if (!x_) x_ = Lerp(min.x + kRoom, max.x - kRoom, post_);
 
   const float x = GameManager::Instance()->player->GetPosition().x;

@@ -55,7 +55,7 @@ struct Sparring : BossArena {
     const float phase = isShy ? 8 * kPhase : kPhase;
     WoundTo(time < phase ? 1 : time < 2 * phase ? 0.45f : 0.15f);
     const auto stay = static_cast<size_t>(time / kStay);
-    const auto [min, max] = Arena::Walls();
+    const auto [min, max] = Arena::Bounds();
     float x = Lerp(min.x, max.x, kSpots[stay % std::size(kSpots)]);
     if (isShy && stay % 3 != 0) x = boss->GetPosition().x > Arena::Middle() ? min.x : max.x;
     const float toGo = x - player->GetPosition().x;

@@ -1,7 +1,10 @@
 #include "level/camera/Arena.h"
 
 #include "engine/SceneObject.h"
+#include "engine/data/SceneFiles.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
 
 namespace game {
 
@@ -27,13 +30,10 @@ Rect Arena::Bounds() {
 }
 
 void Arena::KeepOffRight(float room) {
-  if (shown_) shown_->offRight_ = room;
-}
-
-Rect Arena::Walls() {
-  Rect walls = Bounds();
-  if (shown_) walls.max.x -= shown_->offRight_;
-  return walls;
+  if (!shown_) return;
+  const Vec2 place{shown_->bounds_.max.x - room, shown_->bounds_.Center().y};
+  if (LocalSoldier().GetPosition().x < place.x - 1)
+    CreateFromTemplate("GameObject/Bosses/Barrier")->SetPosition(place);
 }
 
 }  // namespace game

@@ -16,9 +16,8 @@ class Arena : public Component {
   // lies beside it.
   static void Show(Vec2 foot, float viewSize, float seconds = 0);
   static Rect Bounds();  // of the view, as long as there is no arena
-  // Keeps the soldier off the right side, where a large boss would fight him half out of view.
+  // Keeps the soldier off the right side, which a large boss needs for himself.
   static void KeepOffRight(float room);
-  static Rect Walls();
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
 
@@ -27,7 +26,6 @@ class Arena : public Component {
  private:
   static Ref<Arena> shown_;
   Rect bounds_;
-  float offRight_ = 0;
 };
 
 }  // namespace game

@@ -103,13 +103,10 @@ void CameraController::PlaceBorder() {
   const GameManager& game = *GameManager::Instance();
   const float soldier = game.player ? game.player->GetPosition().x : viewPos.minX;
   const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
-  const auto [min, max] = Arena::Walls();
-  const float edge = Arena::Bounds().max.x;
+  const auto [min, max] = Arena::Bounds();
   const bool isAhead = soldier > max.x - kToBorder;
-  const float ahead =
-      soldier > edge - kToBorder ? soldier + kOutOfReach : std::min(soldier + kOutOfReach, edge);
   place(0, &Vec2::x, last < min.x ? last - kOutOfReach : min.x);
-  place(1, &Vec2::x, isAhead ? ahead : max.x);
+  place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : max.x);
   place(2, &Vec2::y, max.y);
   place(3, &Vec2::y, min.y);
 }
