@@ -18,6 +18,7 @@ class BossManager : public Component {
   void Init() {}
   // A level of the campaign that has none is won.
   void CreateBoss();
+  void PlaceBoss() const;      // where he enters
   void Start(BaseBoss& boss);  // where he stands; if he cannot, the fight is called off
   bool IsFighting() const;
   void ShowLineBloodBoss(float hpCurrent, float HP);
@@ -25,9 +26,6 @@ class BossManager : public Component {
   void CallOff(std::string_view reason);
 
   BOOST_DESCRIBE_CLASS(BossManager, (), (Boss, Boss32, Points_Boss3_2, CreateBoss), (), ())
-
- private:
-  void PlaceBoss() const;
 };
 
 }  // namespace game

@@ -5,13 +5,16 @@
 
 #include "engine/SceneObject.h"
 #include "engine/World.h"
+#include "engine/physics/CharacterController.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/TouchButton.h"
 #include "engine/ui/TouchStick.h"
 #include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/ButtonSkill.h"
+#include "player/PlayerMain.h"
 #include "player/SkillManager.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
@@ -61,9 +64,12 @@ void Thumbs::Walk(const OptionControl& controls) {
     Push(sits ? Vec2{0, -1} : Vec2{static_cast<float>(way), flies ? 1.0f : 0.0f});
     return left_.GoTo(stick);
   }
-  if (flies) return left_.GoTo(controls.UButtons[OptionControl::JUMP]);
-  const char* arrow = sits ? "Sit" : way < 0 ? "Left" : way > 0 ? "Right" : nullptr;
-  left_.GoTo(arrow ? controls.object().Child(arrow)->Find<TouchControl>() : nullptr);
+  // In the air he goes on in his direction by himself.
+  const bool isUnderWay = IsFlight() && !LocalSoldier()._controller->isGrounded() &&
+                          LocalSoldier()._controller->velocity().x * static_cast<float>(way) > 1;
+  if (flies || isUnderWay) return left_.GoTo(controls.UButtons[OptionControl::JUMP], flies);
+  const char* arrow = sits ? "Sit" : way < 0 ? "Left" : "Right";
+  left_.GoTo(controls.object().Child(arrow)->Find<TouchControl>(), sits || way != 0);
 }
 
 void Thumbs::Act(const OptionControl& controls) {
@@ -71,10 +77,13 @@ void Thumbs::Act(const OptionControl& controls) {
   if (!errands_.empty() && right_.goal == errands_.front() && right_.framesDown >= kTap)
     errands_.erase(errands_.begin());
   const Ref<TouchControl> jump = controls.UButtons[OptionControl::JUMP];
-  right_.GoTo(!IsFlight() && keys_.IsHeld(Key::Space) ? jump
-              : !errands_.empty()                     ? errands_.front()
-              : keys_.IsHeld(Key::X)                  ? controls.Fire()
-                                                      : nullptr);
+  if (!IsFlight() && keys_.IsHeld(Key::Space)) {
+    right_.GoTo(jump);
+  } else if (!errands_.empty()) {
+    right_.GoTo(errands_.front());
+  } else {
+    right_.GoTo(controls.Fire(), keys_.IsHeld(Key::X));
+  }
 }
 
 void Thumbs::NoteErrands(const OptionControl& controls) {
@@ -95,22 +104,24 @@ void Thumbs::Push(Vec2 wish) {
       wish + Vec2{random_.Real(-kUnsteady, kUnsteady), random_.Real(-kUnsteady, kUnsteady)};
 }
 
-void Thumbs::Thumb::GoTo(const Ref<TouchControl>& control) {
-  if (control == goal) return;
+void Thumbs::Thumb::GoTo(const Ref<TouchControl>& control, bool isPressed) {
+  presses = isPressed;
+  if (control != goal) framesAway = kWay;
   goal = control;
-  framesAway = kWay;
 }
 
 void Thumbs::Thumb::Touch(Input& input) {
   if (goal && !goal->isActive()) goal = nullptr;
-  if (framesAway > 0) --framesAway;
-  const bool isDown = goal && framesAway == 0;
+  const bool isThere = framesAway == 0 || --framesAway == 0;
+  const bool isDown = goal && presses && (isThere || (slides && framesDown > 0));
   framesDown = isDown ? framesDown + 1 : 0;
-  if (!isDown) return input.SetTouch(finger, pixels, false);
-  const Vec2 screen = World::Current().services.device->ScreenSize();
-  const float rim = kRim * goal->rect().Width() * screen.y / Canvas::kHeight;
-  pixels = Fingers::PixelsOf(goal->object()) + push * rim;
-  input.SetTouch(finger, pixels, true);
+  if (isDown) {
+    const Vec2 screen = World::Current().services.device->ScreenSize();
+    const float rim = kRim * goal->rect().Width() * screen.y / Canvas::kHeight;
+    const Vec2 place = Fingers::PixelsOf(goal->object()) + push * rim;
+    pixels += (place - pixels) * (1 / static_cast<float>(framesAway + 1));
+  }
+  input.SetTouch(finger, pixels, isDown);
 }
 
 }  // namespace game

@@ -27,13 +27,15 @@ class Thumbs : public InputSource {
  private:
   struct Thumb {
     int finger;
+    bool slides;  // from one control to the next, without leaving the glass
     Ref<TouchControl> goal = nullptr;
-    int framesAway = 0;  // until it comes down there
+    bool presses = false;  // else it hovers
+    int framesAway = 0;    // until it is there
     int framesDown = 0;
     Vec2 push{};  // of a stick, 1 to its rim
     Vec2 pixels{};
 
-    void GoTo(const Ref<TouchControl>& control);
+    void GoTo(const Ref<TouchControl>& control, bool presses = true);
     void Touch(Input& input);
   };
 
@@ -45,7 +47,7 @@ class Thumbs : public InputSource {
   std::shared_ptr<InputSource> player_;
   Input keys_;  // that he would press
   Random random_;
-  Thumb left_{.finger = 0}, right_{.finger = 1};
+  Thumb left_{.finger = 0, .slides = true}, right_{.finger = 1, .slides = false};
   Vec2 wish_;                               // for the stick: its push is never as exact
   std::vector<Ref<TouchControl>> errands_;  // buttons to be tapped, the first one first
 };

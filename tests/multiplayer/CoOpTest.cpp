@@ -1,4 +1,5 @@
 #include "bosses/frame/BossFrame.h"
+#include "bosses/heavy_mech/Boss5_1.h"
 #include "bosses/ultron/Boss_Ultron.h"
 #include "bosses/ultron/SkyStone.h"
 #include "engine/data/SceneFiles.h"
@@ -16,6 +17,7 @@
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 #include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/projectiles/BaseBullet.h"
 #include "weapons/projectiles/GrenadeSmoke.h"
 #include "weapons/projectiles/RocketPlayer.h"
 
@@ -217,6 +219,47 @@ TEST_F(CoOpTest, TheBossBeginsAStateWhereHisMasterBeganIt) {
     game.Frame();
   }
   EXPECT_NEAR(boss.GetPosition().x, kSpeed * kLanding, 6 * kSpeed);
+}
+
+TEST_F(CoOpTest, APartnerFiresWhereHeFired) {
+  constexpr float kSpeed = 0.05f;  // units a frame
+  constexpr int kShot = 122;
+  Play(/*isCoOp=*/true);
+  const PlayerMain& partner = *BringPartner();
+  for (int frame = 0; !game.world().FindFirst<BaseBullet>(); ++frame) {
+    ASSERT_LT(frame, 2 * kShot);
+    if (frame % NetworkView::kFramesPerStream == 0) Stream(rival.View(0), frame, kSpeed * frame);
+    if (frame == kShot)
+      rival.client->Send(message::Call{.view = rival.View(0),
+                                       .code = NetworkView::CodeOf("RemotePlayer_CreateM4A1"),
+                                       .argument = Halves({kSpeed * kShot, -1.3f, 1, 0})});
+    game.Frame();
+  }
+  EXPECT_NEAR(partner.GetPosition().x, kSpeed * kShot, 3 * kSpeed);
+}
+
+TEST_F(CoOpTest, TheHeavyMechsFistHurtsThoughTheNextOrderHasCome) {
+  Meet(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  rival.client->SetRoomProperties({{"COOP_MAP_INDEX", 1}});
+  Load();
+  Begin();
+  BringPartner();
+  rival.client->Send(message::Spawn{
+      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss5_1_Online"});
+  ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }));
+  soldier().isBatTu = false;
+  const float health = soldier().HP;
+  const auto order = [&](Boss5_1::EState state) {
+    Call(rival.View(1), "RemoteBoss_ChanState",
+         platform::Bytes{static_cast<std::uint8_t>(state), 2});
+  };
+  BossOfScene()->object().SetPosition(soldier().GetPosition() + Vec2{4, 0});
+  order(Boss5_1::EState::ATTACK_3);
+  game.Wait(0.9f);
+  order(Boss5_1::EState::IDLE);
+  EXPECT_TRUE(game.WaitUntil([&] { return soldier().HP < health; }, 3));
+  EXPECT_TRUE(game.WaitUntil(
+      [] { return BossOfScene()->stateNumber() == static_cast<int>(Boss5_1::EState::IDLE); }, 1));
 }
 
 TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {

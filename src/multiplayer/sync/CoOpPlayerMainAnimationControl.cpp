@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/skeleton/Skeleton.h"
+#include "gameplay/GameState.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "weapons/guns/GunPlayer.h"
@@ -52,7 +53,6 @@ Code CoOpPlayerMainAnimationControl::GetOnlineAnimationTrack0() const {
   const bool looksLeft = targetPlayer->skeletonAnimation->flipX;
   if (code == LEFT) return looksLeft ? LEFT : RIGHT;
   if (code == LEFT_BACK) return looksLeft ? RIGHT_BACK : LEFT_BACK;
-  // The parachute has no code; without any clip his copy would come down stiff as a doll.
   return code == NONE && targetPlayer->IsInit() && !targetPlayer->isFirtTouchGround ? JUMP_1 : code;
 }
 
@@ -63,10 +63,16 @@ Code CoOpPlayerMainAnimationControl::GetOnlineAnimationTrack1() const {
 void CoOpPlayerMainAnimationControl::SetOnlineAnimationTrack0(Code code) const {
   Skeleton& skeleton = *targetPlayer->skeletonAnimation;
   if (code > JUMP_2) return skeleton.Clear(PlayerSpine::TRACK_BODY);
-  if (skeleton.IsPlaying(PlayerSpine::TRACK_BODY, ClipOf(code))) return;
+  // The parachute has no code of its own: the first fall is told as a jump.
+  const std::string& parachute = targetPlayer->GunCurrent->anim_parachute;
+  const bool isUnderParachute =
+      code == JUMP_1 &&
+      (GameState() == EGamePlay::BEGIN || skeleton.IsPlaying(PlayerSpine::TRACK_BODY, parachute));
+  const std::string_view clip = isUnderParachute ? parachute : ClipOf(code);
+  if (skeleton.IsPlaying(PlayerSpine::TRACK_BODY, clip)) return;
   if (IsAmong(code, JUMP_0, JUMP_2)) targetPlayer->_PlayerSpine->RemoveAim();
   const bool loops = code != DIE && code != JUMP_0 && code != JUMP_2;
-  skeleton.Play(PlayerSpine::TRACK_BODY, ClipOf(code), loops);
+  skeleton.Play(PlayerSpine::TRACK_BODY, clip, loops);
 }
 
 void CoOpPlayerMainAnimationControl::SetOnlineAnimationTrack1(Code code) const {

@@ -40,7 +40,9 @@ void SyncBossState::AtCreation() {
   m_netView = object().Find<NetworkView>();
   targetBoss = object().Find<BossFrame>();
   follower_ = object().Find<platform::NetworkFollower>();
-  GameManager::Instance()->bossManager->Boss = targetBoss;
+  BossManager& bosses = *GameManager::Instance()->bossManager;
+  bosses.Boss = targetBoss;
+  bosses.PlaceBoss();  // before anybody sees him where he was made
   Room().masterSwitched.Add(this, &SyncBossState::OnMasterClientSwitched);
   Listen();
 }
@@ -75,7 +77,8 @@ void SyncBossState::EachFrame() {
 }
 
 void SyncBossState::FollowOrders() {
-  while (!orders_.empty() && (!follower_ || follower_->HasShown(orders_.front().frame))) {
+  while (!orders_.empty() && !targetBoss->IsMidBlow() &&
+         (!follower_ || follower_->HasShown(orders_.front().frame))) {
     targetBoss->FollowState(orders_.front().state, orders_.front().target);
     orders_.pop_front();
   }

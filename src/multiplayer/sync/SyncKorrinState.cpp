@@ -14,6 +14,7 @@
 #include "multiplayer/sync/CoOpPlayerMainAnimationControl.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
+#include "platform/rooms/NetworkFollower.h"
 #include "platform/rooms/NetworkView.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
@@ -37,6 +38,7 @@ using Code = PlayerMainOnlineAnimation;
 constexpr float kUntilTold = 100;  // s of invisibility
 constexpr size_t kLoadoutSize = 6;
 constexpr float kMostShots = 40;  // a second. No soldier has so many; a cheat's hold us up.
+constexpr size_t kMostDeeds = 200;
 
 GameManager& Game() { return *GameManager::Instance(); }
 
@@ -69,8 +71,25 @@ template <class... Fields, class Act>
 void SyncKorrinState::On(const char* action, Act act) {
   m_netView->Listen(CallOf(action), NetworkView::From::Owner, [this, act](const auto& argument) {
     [[maybe_unused]] NetworkReader in = NetworkReader::Of(argument);
-    if (IsInit) std::apply(act, std::tuple<Fields...>{Take<Fields>(in)...});
+    if (!IsInit) return;
+    Await(follower_->FrameOfNews(),
+          [act, fields = std::tuple<Fields...>{Take<Fields>(in)...}] { std::apply(act, fields); });
   });
+}
+
+// Word of what happened comes with the next stream, so on average it is half of one's time old;
+// and his copy takes its next step in this frame still.
+void SyncKorrinState::Await(double frame, std::function<void()> show) {
+  constexpr double kAge = NetworkView::kFramesPerStream / 2 + 1;
+  if (deeds_.size() < kMostDeeds) deeds_.push_back({frame - kAge, std::move(show)});
+}
+
+void SyncKorrinState::ShowDeeds() {
+  while (!deeds_.empty() && follower_->HasShown(deeds_.front().frame)) {
+    const std::function<void()> show = std::move(deeds_.front().show);
+    deeds_.pop_front();
+    show();
+  }
 }
 
 template <class... Fields, class Act>
@@ -171,6 +190,7 @@ void SyncKorrinState::SendRpc_ThunderGun_OnRelease() { Send("ThunderGun_OnReleas
 
 void SyncKorrinState::AtCreation() {
   m_netView = object().Find<NetworkView>();
+  follower_ = object().Find<platform::NetworkFollower>();
   playerAnimationControl = object().Find<CoOpPlayerMainAnimationControl>();
   targetPlayer = object().Find<PlayerMain>();
   targetPlayer->syncKorrinState = *this;
@@ -300,9 +320,11 @@ platform::Bytes SyncKorrinState::WriteStream() const {
 void SyncKorrinState::ReadStream(std::span<const std::uint8_t> state) {
   if (!IsInit) return;
   NetworkReader in(state);
-  std::tie(nextOnlineAnimationTrack0, nextOnlineAnimationTrack1, nextTfBonePos, nextFlipX) =
-      std::tuple{Code{in.ReadPackedUInt32()}, Code{in.ReadPackedUInt32()}, in.DecompressVector2(),
-                 in.ReadBoolean()};
+  const std::tuple news{Code{in.ReadPackedUInt32()}, Code{in.ReadPackedUInt32()},
+                        in.DecompressVector2(), in.ReadBoolean()};
+  Await(follower_->FrameOfNews() - NetworkView::kFramesPerStream, [this, news] {
+    std::tie(nextOnlineAnimationTrack0, nextOnlineAnimationTrack1, nextTfBonePos, nextFlipX) = news;
+  });
 }
 
 void SyncKorrinState::EachFrame() {
@@ -316,6 +338,7 @@ void SyncKorrinState::EachFrame() {
     CoOpManager::Instance()->remoteHUD->ShowName(targetPlayer->object(), m_netView->Owner());
   }
   if (!IsInit) return;
+  ShowDeeds();
   targetPlayer->_PlayerSpine->SetFlipX(nextFlipX);
   playerAnimationControl->SetOnlineAnimationTrack0(nextOnlineAnimationTrack0);
   playerAnimationControl->SetOnlineAnimationTrack1(nextOnlineAnimationTrack1);

@@ -2,6 +2,8 @@
 
 #include <boost/describe/class.hpp>
 #include <cstdint>
+#include <deque>
+#include <functional>
 #include <optional>
 #include <span>
 #include <vector>
@@ -11,8 +13,9 @@
 #include "engine/Math.h"
 
 namespace platform {
+class NetworkFollower;
 class NetworkView;
-}
+}  // namespace platform
 
 namespace game {
 
@@ -66,6 +69,11 @@ class SyncKorrinState : public Component {
     Vec2 from;
     Vec2 toward;  // a direction, or the end of a bolt
   };
+  // Of the owner, to be shown once his copy is where he did it.
+  struct Deed {
+    double frame;
+    std::function<void()> show;
+  };
 
   template <class... Fields>
   void Send(const char* action, const Fields&... fields);
@@ -79,6 +87,8 @@ class SyncKorrinState : public Component {
   template <class Gun>
   void ListenToStreamGun(const char* status, const char* place);
 
+  void Await(double frame, std::function<void()> show);
+  void ShowDeeds();
   void SendBeam();
   void HoldBeamToMuzzle() const;
   void ListenToHandshake();
@@ -91,6 +101,8 @@ class SyncKorrinState : public Component {
   void ReadStream(std::span<const std::uint8_t> state);
 
   Ref<platform::NetworkView> m_netView;
+  Ref<platform::NetworkFollower> follower_;
+  std::deque<Deed> deeds_;
   Ref<PlayerMain> targetPlayer;
   Ref<CoOpPlayerMainAnimationControl> playerAnimationControl;
   PlayerMainOnlineAnimation nextOnlineAnimationTrack0{};

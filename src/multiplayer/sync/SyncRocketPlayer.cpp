@@ -34,7 +34,12 @@ void SyncRocketPlayer::AtCreation() {
 }
 
 void SyncRocketPlayer::EachFrame() {
-  if (IsRemote && (timeLeft_ -= FrameTime()) <= 0) object().Switch(false);
+  if (!IsRemote) return;
+  if (isWaiting_ && object().Find<platform::NetworkFollower>()->IsUnderWay()) {
+    isWaiting_ = false;
+    targetRocket->ShowLaunch(/*rank=*/0);
+  }
+  if ((timeLeft_ -= FrameTime()) <= 0) object().Switch(false);
 }
 
 void SyncRocketPlayer::SendRpc_Init(Vec2 position) const {
@@ -52,7 +57,8 @@ void SyncRocketPlayer::InitOnlineRocket(Vec2 position) {
   object().Find<platform::NetworkFollower>()->Forget();
   object().SetPosition(position);
   object().Switch(true);
-  targetRocket->ShowLaunch(/*rank=*/0);
+  for (const Ref<SceneObject>& look : targetRocket->bullets) look->Switch(false);
+  isWaiting_ = true;
   timeLeft_ = kLongestFlight;
 }
 

@@ -36,7 +36,8 @@ class SyncRocketPlayer : public Component {
 
   Ref<platform::NetworkView> m_netView;
   Ref<RocketPlayer> targetRocket;
-  float timeLeft_ = 0;  // s that the copy may still fly
+  bool isWaiting_ = false;  // unseen, until his first steps are known
+  float timeLeft_ = 0;      // s that the copy may still fly
 };
 
 }  // namespace game

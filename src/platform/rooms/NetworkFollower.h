@@ -22,6 +22,8 @@ class NetworkFollower : public engine::Component {
   double FrameOfNews() const;
   bool HasShown(double frame) const { return samples_.empty() || shown_ >= frame; }
 
+  bool IsUnderWay() const { return !samples_.empty() && shown_ > samples_.front().frame; }
+
   void AtCreation() override;
   void AfterUpdates() override;
 

@@ -13,12 +13,15 @@
 #include <utility>
 
 #include "bosses/frame/BossFrame.h"
+#include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "multiplayer/Room.h"
 #include "platform/rooms/RoomServer.h"
+#include "player/PlayerMain.h"
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/match/Contestant.h"
+#include "tools/match/FeetWatch.h"
 #include "tools/match/Relay.h"
 #include "tools/trials/Arguments.h"
 
@@ -73,6 +76,9 @@ struct Story {
   int crates = 0;
   double seconds = 0;
   double traffic = 0;  // kB a second that he sent, at the busiest
+  // Frames a minute in which feet and ground disagree: his own, and his partner's as he sees him
+  double ownFeet = 0;
+  double partnersFeet = 0;
 };
 
 // Runs this program once more, and reads what it prints.
@@ -96,6 +102,7 @@ Story Follow(std::vector<std::string> words) {
     std::string kind;
     line >> kind;
     if (kind == "end") line >> story.outcome >> story.gold >> story.crates >> story.seconds;
+    if (kind == "feet") line >> story.ownFeet >> story.partnersFeet;
     if (Stall stall; kind == "stall" && line >> stall.from >> stall.to)
       story.stalls.push_back(stall);
     if (Story::Look look; kind == "boss" && line >> look.time >> look.health)
@@ -144,6 +151,10 @@ bool AgreeOnBoss(const Story& a, const Story& b, std::vector<Stall> stalls) {
       "stalls)\n",
       lag, std::max(LongestLag(a, b, {}), LongestLag(b, a, {})));
 
+  std::printf(
+      "feet slip for %.0f and %.0f frames a minute, on the partner's screen for %.0f and %.0f\n",
+      a.ownFeet, b.ownFeet, b.partnersFeet, a.partnersFeet);
+
   // Each winner draws his own prize: gold or a crate.
   const auto isSound = [isWon = a.outcome == "won"](const Story& story) {
     return (story.looks.back().health == 0) == isWon && story.traffic <= kMostTraffic &&
@@ -165,6 +176,8 @@ class Reporter {
   bool WaitUntil(const std::function<bool()>& isOver, float seconds = 20) {
     return game_.WaitUntil([&] { return BetweenFrames(), isOver(); }, seconds);
   }
+  double OwnFeet() const { return own_.SlipsPerMinute(); }
+  double PartnersFeet() const { return partner_.SlipsPerMinute(); }
 
  private:
   void BetweenFrames() {
@@ -174,6 +187,10 @@ class Reporter {
     if (const Ref<BossFrame> boss = BossOfScene();
         boss && std::exchange(health_, boss->HP) != boss->HP)
       std::printf("boss %.3f %.5f\n", Now(), boss->HP / boss->MaxHP());
+    if (IsGameRunning())
+      for (const Ref<BaseCharactor>& korrin : GameManager::Instance()->ListKorrin)
+        if (const Ref<PlayerMain> soldier = korrin.As<PlayerMain>(); soldier && soldier->IsInit())
+          (soldier->IsRemotePlayer ? partner_ : own_).Look(*soldier);
     if (!shots_.empty() && frame_ % kFramesPerShot == 0)
       game_.Shoot(shots_ / Text(1000 + frame_ / 60, ".png"));
   }
@@ -183,6 +200,7 @@ class Reporter {
   const Clock::time_point start_ = Clock::now();
   long frame_ = 0;
   StallWatch watch_;
+  FeetWatch own_, partner_;
   float health_ = 0;  // of the boss, as last printed
 };
 
@@ -247,6 +265,7 @@ bool PlayContestant(Arguments& arguments) {
   const bool isWon = outcome == EndMission::PvPWin || outcome == EndMission::CoOpWin;
   std::printf("end %s %d %d %.1f\n", isWon ? "won" : "lost", game.GoldGained(), game.CratesGained(),
               Now() - began);
+  std::printf("feet %.0f %.0f\n", reporter.OwnFeet(), reporter.PartnersFeet());
   reporter.WaitUntil([] { return !Room().IsOn(); });
   game.Wait(10);
   if (!shots.empty()) game.Shoot(shots / "result.png");
