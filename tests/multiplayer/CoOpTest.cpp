@@ -1,5 +1,4 @@
 #include "bosses/frame/BossFrame.h"
-#include "bosses/heavy_mech/Boss5_1.h"
 #include "bosses/ultron/Boss_Ultron.h"
 #include "bosses/ultron/SkyStone.h"
 #include "engine/data/SceneFiles.h"
@@ -236,30 +235,6 @@ TEST_F(CoOpTest, APartnerFiresWhereHeFired) {
     game.Frame();
   }
   EXPECT_NEAR(partner.GetPosition().x, kSpeed * kShot, 3 * kSpeed);
-}
-
-TEST_F(CoOpTest, TheHeavyMechsFistHurtsThoughTheNextOrderHasCome) {
-  Meet(/*isCoOp=*/true, /*isRivalFirst=*/true);
-  rival.client->SetRoomProperties({{"COOP_MAP_INDEX", 1}});
-  Load();
-  Begin();
-  BringPartner();
-  rival.client->Send(message::Spawn{
-      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss5_1_Online"});
-  ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }));
-  soldier().isBatTu = false;
-  const float health = soldier().HP;
-  const auto order = [&](Boss5_1::EState state) {
-    Call(rival.View(1), "RemoteBoss_ChanState",
-         platform::Bytes{static_cast<std::uint8_t>(state), 2});
-  };
-  BossOfScene()->object().SetPosition(soldier().GetPosition() + Vec2{4, 0});
-  order(Boss5_1::EState::ATTACK_3);
-  game.Wait(0.9f);
-  order(Boss5_1::EState::IDLE);
-  EXPECT_TRUE(game.WaitUntil([&] { return soldier().HP < health; }, 3));
-  EXPECT_TRUE(game.WaitUntil(
-      [] { return BossOfScene()->stateNumber() == static_cast<int>(Boss5_1::EState::IDLE); }, 1));
 }
 
 TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {

@@ -49,8 +49,6 @@ class BossFrame : public BaseBoss {
   const BossState& stateNow() const { return settings_.states[state_]; }
   float MaxHP() const { return cacheEnemy->HP; }
   bool IsDead() const { return State == DIE; }
-  // The copy of another's boss ends such a blow, though word of the next state has come.
-  virtual bool IsMidBlow() const { return false; }
 
   // Makes what it brings once, so that the fight does not wait for it.
   void MakeReady() const;

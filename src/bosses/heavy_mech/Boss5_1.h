@@ -34,7 +34,6 @@ class Boss5_1 final : public BossOnFoot {
   void ChangeState(int drawn);
   float GetDamage(Skill skill) const;
   float GetSpeed(Skill skill) const;
-  bool IsMidBlow() const override { return fist_ != Fist::kHeld; }
 
   BOOST_DESCRIBE_CLASS(Boss5_1, (BossOnFoot),
                        (lazerBoss, cutBoss, boxingBoss, trampBoss, landing, effJumpAnimator,

@@ -77,8 +77,7 @@ void SyncBossState::EachFrame() {
 }
 
 void SyncBossState::FollowOrders() {
-  while (!orders_.empty() && !targetBoss->IsMidBlow() &&
-         (!follower_ || follower_->HasShown(orders_.front().frame))) {
+  while (!orders_.empty() && (!follower_ || follower_->HasShown(orders_.front().frame))) {
     targetBoss->FollowState(orders_.front().state, orders_.front().target);
     orders_.pop_front();
   }
