@@ -15,6 +15,7 @@ class UIShowInforManager : public Component, public InScene<UIShowInforManager> 
  public:
   std::vector<Ref<ShowInforMission>> showInforMission;
 
+  Ref<ShowInforMission> FreePanel() const;
   void ShowMission(int coin, int ms, int exp, const std::string& strMission);
   void ShowUnlock(const std::string& str);
   void OnShowAchievement(const std::string& strDesc, const std::string& urlIcon);
@@ -22,9 +23,6 @@ class UIShowInforManager : public Component, public InScene<UIShowInforManager> 
   void MakeWay();  // for the result: they stand below it from now on
 
   BOOST_DESCRIBE_CLASS(UIShowInforManager, (), (showInforMission), (), ())
-
- private:
-  Ref<ShowInforMission> FreePanel() const;
 };
 
 }  // namespace game

@@ -8,8 +8,11 @@
 #include "engine/ui/Image.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/HUDManager.h"
+#include "gameplay/result/MatchTitle.h"
+#include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
+#include "rtl_text/Localization.h"
 #include "tests/bosses/BossArena.h"
 
 namespace game {
@@ -68,6 +71,22 @@ TEST(BossManagerTest, OnATabletTheWholeArenaIsInViewAndTheFightBegins) {
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   game.Wait(1);
   EXPECT_GT(CameraController::Instance()->viewPos.maxX, Bosses().Boss->GetPosition().x + 1);
+}
+
+TEST(BossManagerTest, TheNoticeThatHeIsOpenInBossModeComesWithTheResultAndIsNotLost) {
+  Session game;
+  game.Start("Level 1");
+  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  Bosses().CreateBoss();
+  ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }));
+  BossOfScene()->Die();
+  const std::string notice = GetText(Localization0::Boss_Unlocked, {NameOf(EBoss::T_REX)});
+  const auto isTold = [&] {
+    return std::ranges::any_of(game.world().FindAll<Label>(),
+                               [&](const Ref<Label>& label) { return label->text == notice; });
+  };
+  EXPECT_TRUE(game.WaitUntil(isTold));
+  EXPECT_TRUE(GameManager::Instance()->StateManager->popupEndMission->obj_OpenPopup->isActive());
 }
 
 TEST(BossManagerTest, OnlyABossBeatenInTheCampaignOpensInBossMode) {

@@ -39,7 +39,6 @@ constexpr int kFlinchTrack = 1;
 constexpr int kHitsForADrop = 10;
 constexpr float kFirstBlastWait = 0.45f;  // s
 constexpr float kBlastsHasten = 0.05f;    // s less with each
-constexpr float kBetweenNotices = 0.5f;   // s
 
 GameManager& Game() { return *GameManager::Instance(); }
 
@@ -337,14 +336,14 @@ void BossFrame::Reward() {
 
 // With the result, as a notice would cover his end.
 Routine BossFrame::AnnounceUnlock(EBoss slot) const {
-  const bool opensBossMode = settings_.opensBossMode;
+  std::vector<std::string> texts{GetText(Localization0::Boss_Unlocked, {NameOf(slot)})};
+  if (settings_.opensBossMode) texts.push_back(GetText(Localization0::Boss_Mode_Unlocked));
+  UIShowInforManager& notices = *UIShowInforManager::Instance();
   const Ref<SceneObject> result = Game().StateManager->popupEndMission->obj_OpenPopup;
-  co_await Until([&] { return result->isActive(); });
-  if (opensBossMode) {
-    UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Boss_Mode_Unlocked));
-    co_await Seconds(kBetweenNotices);
+  for (const std::string& text : texts) {
+    co_await Until([&] { return result->isActive() && notices.FreePanel(); });
+    notices.ShowUnlock(text);
   }
-  UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Boss_Unlocked, {NameOf(slot)}));
 }
 
 Routine BossFrame::DeathSequence() {
