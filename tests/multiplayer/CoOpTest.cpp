@@ -3,6 +3,7 @@
 #include "bosses/ultron/SkyStone.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Collider.h"
+#include "level/camera/CameraController.h"
 #include "level/pickups/ItemGun.h"
 #include "multiplayer/sync/CoOpPlayerMainAnimationControl.h"
 #include "multiplayer/sync/NetworkReader.h"
@@ -44,11 +45,12 @@ struct CoOpTest : MatchTest {
     return *BossOfScene();
   }
   // Tells where something of his stands in that frame.
-  void Stream(int view, int frame, float x) {
+  void Stream(int view, int frame, float x, bool turns = false) {
     platform::WireWriter place, state;
     place.Packed(frame);
     place.Real(x);
     place.Real(-1.9f);
+    if (turns) place.Real(0.0f);
     state.Run(place.bytes);
     rival.client->Send(message::Stream{view, state.bytes});
   }
@@ -235,6 +237,41 @@ TEST_F(CoOpTest, APartnerFiresWhereHeFired) {
     game.Frame();
   }
   EXPECT_NEAR(partner.GetPosition().x, kSpeed * kShot, 3 * kSpeed);
+}
+
+TEST_F(CoOpTest, APartnersRocketIsSeenOnceItFlies) {
+  constexpr float kSpeed = 0.1f;  // units a frame
+  Play(/*isCoOp=*/true);
+  BringPartner();
+  rival.client->Send(
+      message::Spawn{.view = rival.View(1), .path = "GameObject/Bullet/Rocket_Online"});
+  Call(rival.View(1), "RemoteRocket_Init", Halves({0, -1.9f}));
+  const RocketPlayer& rocket = *game.world().FindFirst<RocketPlayer>();
+  const auto isSeen = [&] { return rocket.bullets.front()->isActive(); };
+  EXPECT_FALSE(isSeen());
+  int frame = 0;
+  const auto fly = [&] {
+    if (frame % NetworkView::kFramesPerStream == 0)
+      Stream(rival.View(1), frame, kSpeed * static_cast<float>(frame), /*turns=*/true);
+    ++frame;
+    game.Frame();
+  };
+  while (!isSeen() && frame < 60) fly();
+  ASSERT_TRUE(isSeen());
+  const float x = rocket.object().position().x;
+  fly();
+  EXPECT_GT(rocket.object().position().x, x + kSpeed / 2);
+}
+
+TEST_F(CoOpTest, TheHeavyMechIsNeverSeenBeforeHeEnters) {
+  Meet(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  rival.client->SetRoomProperties({{"COOP_MAP_INDEX", 1}});
+  Load();
+  Begin();
+  rival.client->Send(message::Spawn{
+      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss5_1_Online"});
+  ASSERT_TRUE(game.WaitUntil([] { return static_cast<bool>(BossOfScene()); }, 1));
+  EXPECT_GT(BossOfScene()->GetPosition().x, CameraController::Instance()->viewPos.maxX);
 }
 
 TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {
