@@ -11,6 +11,7 @@
 #include <iostream>
 #include <iterator>
 #include <nlohmann/json.hpp>
+#include <pugixml.hpp>
 #include <regex>
 #include <stdexcept>
 #include <string>
@@ -93,6 +94,9 @@ void SpreadEdges(Picture& picture) {
 
 Drawn Draw(const std::string& folder, const std::string& file, float density) {
   std::string text = Read(folder + "/" + file);
+  // The painter would draw what comes before a mistake, and say nothing.
+  if (const auto parsed = pugi::xml_document().load_string(text.c_str()); !parsed)
+    throw std::runtime_error(parsed.description() + (" at byte " + std::to_string(parsed.offset)));
   std::smatch match;
   if (!std::regex_search(text, match, std::regex("<svg[^>]*>")))
     throw std::runtime_error("is no SVG");

@@ -37,6 +37,7 @@
 #include "progression/shop/PackInforData.h"
 #include "progression/shop/PackReward.h"
 #include "progression/shop/SKU.h"
+#include "rtl_text/Localization0.h"
 
 namespace game {
 namespace {
@@ -428,6 +429,10 @@ void CheckLevels(Checker& check) {
   for (int number = 0; number < 60; ++number) {
     const std::string name = Text(SPaths::PathMapCampaign.Decrypt, "Level", number);
     if (!check.assets.Exists("tables/" + name + ".json")) continue;
+    const size_t mistakes = check.mistakes.size();
+    const bool isShort = check.ReadText(name + ".json").find("\"zones\"") != std::string::npos;
+    isShort ? void(check.Read<LevelZones>(name)) : void(check.Read<LevelData>(name));
+    if (check.mistakes.size() > mistakes) continue;
     LevelData level;
     try {
       level = ReadLevelData(check.ReadText(name + ".json"), name);
@@ -443,6 +448,33 @@ void CheckLevels(Checker& check) {
                      ": there is no enemy level ", enemy.level);
     }
   }
+}
+
+void CheckTexts(Checker& check) {
+  constexpr size_t kLanguages = 8;
+  const std::string text = check.ReadText("GUI/Localization.json");
+  const Json table = Json::parse(text, nullptr, /*allow_exceptions=*/false);
+  if (!table.is_object()) return check.Expect(false, "is damaged");
+  int id = 0;
+  for (const auto& [name, row] : table.items()) {
+    check.Expect(name == NameOf(Localization0{id}), name, " stands where ",
+                 NameOf(Localization0{id}), " should");
+    check.Expect(row.is_array() && row.size() == kLanguages, name, " needs ", kLanguages, " texts");
+    ++id;
+  }
+  check.Expect(id == kTextCount, "there are ", id, " texts, not ", kTextCount);
+}
+
+// Else the game would begin with whatever scene comes first by name.
+void CheckSceneOrder(Checker& check) {
+  const std::string file = "scenes/order.json";
+  const Json order = Json::parse(check.assets.Read(file).value_or(""), nullptr, false);
+  if (!order.is_array() || order.empty())
+    return check.mistakes.push_back(file + ": a list of scenes is needed");
+  for (const Json& scene : order)
+    if (!scene.is_string() ||
+        !check.assets.Exists(Text("scenes/", scene.get<std::string>(), ".json")))
+      check.mistakes.push_back(Text(file, ": there is no scene ", scene.dump()));
 }
 
 }  // namespace
@@ -472,6 +504,8 @@ std::vector<std::string> CheckTables(const FileStore& assets) {
   CheckBossMode(check);
   CheckAskedPower(check);
   CheckLevels(check);
+  CheckTexts(check);
+  CheckSceneOrder(check);
   return std::move(check.mistakes);
 }
 

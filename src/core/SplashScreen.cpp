@@ -54,9 +54,10 @@ void SplashScreen::AtStart() {
 }
 
 void SplashScreen::EachFrame() {
-  if (!sync_ || !objLoading->isActive()) return;
-  txtLoading->text = Text(static_cast<int>(sync_->progress() * 100), "%");
-  barLoading->value = sync_->progress();
+  constexpr float kUsualStart = 9;  // s, unless the server answers sooner
+  const float progress = Clamp01(world().levelTime() / kUsualStart);
+  txtLoading->text = Text(static_cast<int>(progress * 100), "%");
+  barLoading->value = progress;
 }
 
 Routine SplashScreen::LoadData2() {

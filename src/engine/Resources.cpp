@@ -1,5 +1,7 @@
 #include "engine/Resources.h"
 
+#include "engine/data/NowRead.h"
+
 namespace engine {
 
 std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::string_view path,
@@ -13,7 +15,8 @@ std::shared_ptr<const void> Resources::Load(const std::type_info& type, std::str
     if (!Guarded(path, [&] { entry.content = load(world_, std::string(path)); }))
       failures_.emplace_back(path);
     entry.isWhole = entry.content && flawsMet_ == flawsBefore;
-    if (!entry.content) Log::Error("there is no ", TypeName(type), " \"", path, "\"");
+    const std::string forWhom = NowRead::place.empty() ? "" : " for " + NowRead::place;
+    if (!entry.content) Log::Error("there is no ", TypeName(type), " \"", path, '"', forWhom);
   }
   if (!entry.isWhole) ++flawsMet_;
   return entry.content;
@@ -28,7 +31,8 @@ void Resources::Tidy() {
   const auto isLeftOver = [](const auto& place) {
     return !place.second.isWhole || place.second.content.use_count() == 1;
   };
-  while (std::erase_if(cache_, isLeftOver) > 0) {  // a skeleton lets go of sprites, they of textures
+  while (std::erase_if(cache_, isLeftOver) >
+         0) {  // a skeleton lets go of sprites, they of textures
   }
   failures_.clear();
 }

@@ -31,13 +31,13 @@ void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item,
 }
 
 void UIShowInforManager::MakeWay() {
-  constexpr float kGap = 12;  // units
-  float left = -showInforMission.front()->object().Find<UiRect>()->size.x - kGap / 2;
+  constexpr float kGap = 6;  // units
+  float way = 1;
   for (const auto& panel : showInforMission) {
     UiRect& rect = *panel->object().Find<UiRect>();
-    rect.anchors = Anchors::At(Spot::Bottom);
-    rect.SetAnchoredPosition({left + rect.size.x / 2, rect.size.y / 2 + kGap / 2});
-    left += rect.size.x + kGap;
+    rect.anchors = Anchors::At(way > 0 ? Spot::TopLeft : Spot::TopRight);
+    rect.SetAnchoredPosition({way * (rect.size.x / 2 + kGap), -rect.size.y / 2 - kGap});
+    way = -way;
   }
 }
 

@@ -48,9 +48,11 @@ void ButtonSkill::StandBeside(const Ref<TouchControl>& fire) {
 }
 
 void ButtonSkill::StandInCorner() {
-  constexpr Vec2 kCorner{-80, 76};  // its middle
+  constexpr Vec2 kCorner{-46, 42};  // its middle
+  constexpr float kSmall = 68;
   UiRect& rect = UiRect::Of(object());
   rect.anchors = Anchors::At(Spot::BottomRight);
+  rect.size = {kSmall, kSmall};
   rect.SetAnchoredPosition(kCorner - rect.Area().Center());
 }
 

@@ -20,6 +20,7 @@
 #include "player/controls/ControlManager.h"
 #include "player/controls/ControllerSetting.h"
 #include "player/controls/KeyHint.h"
+#include "player/controls/MouseField.h"
 #include "player/controls/OptionControl1.h"
 #include "player/controls/OptionControl2.h"
 #include "player/controls/OptionControl3.h"
@@ -52,11 +53,11 @@ namespace game {
 void AddPlayerComponents() {
   Catalogue::Add<Airplane, AirplaneGameOver, AirplaneKorrin, ButtonSkill, ButtonSkipGameOver,
                  CallEyeBotSupport, ControlManager, ControllerSetting, EyeBotSupporter, KeyHint,
-                 OptionControl, OptionControl1, OptionControl2, OptionControl3, PlayAnMau,
-                 PlayerAnGold, PlayerEffectJump, PlayerEffectTrungDoc, PlayerHit, PlayerHoiSinh,
-                 PlayerMain, PlayerManagerStory, PlayerSetupGameBegin, PlayerSetupGameOver,
-                 PlayerSetupGameOverJump, PlayerShield, RainBombSkill, SkillManager, StoryPlane,
-                 SwipeInput, SwitchControl>();
+                 MouseField, OptionControl, OptionControl1, OptionControl2, OptionControl3,
+                 PlayAnMau, PlayerAnGold, PlayerEffectJump, PlayerEffectTrungDoc, PlayerHit,
+                 PlayerHoiSinh, PlayerMain, PlayerManagerStory, PlayerSetupGameBegin,
+                 PlayerSetupGameOver, PlayerSetupGameOverJump, PlayerShield, RainBombSkill,
+                 SkillManager, StoryPlane, SwipeInput, SwitchControl>();
 }
 
 }  // namespace game

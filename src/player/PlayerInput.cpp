@@ -1,5 +1,7 @@
 #include "player/PlayerInput.h"
 
+#include <algorithm>
+
 #include "core/EventDispatcher.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
@@ -8,12 +10,14 @@
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerData.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "player/controls/ControlManager.h"
+#include "player/controls/MouseField.h"
 #include "player/controls/OptionControl.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
@@ -68,20 +72,25 @@ void PlayerInput::OnUpdate(float deltaTime) {
   if (moveStick && !keyboard_.isMoving()) JoystickMovement(*moveStick);
   if (!moveStick) controls.WalkOn();
   if (ProfileManager::unlockAll && !moveStick) return;  // developers fire with keys
+  if (manager->mouse->held()) return FireAt(*manager->mouse->held(), deltaTime);
   const Ref<TouchStick> fireStick = controls.FireStick();
-  if (fireStick && !keyboard_.isFiring()) JoystickShooting(*fireStick, deltaTime);
+  if (keyboard_.isFiring()) {
+    if (std::exchange(isStickFiring_, false)) player_.isLockDirection = false;
+  } else if (fireStick) {
+    JoystickShooting(*fireStick, deltaTime);
+  } else {
+    HoldTrigger(false, {}, deltaTime);
+  }
 }
 
-// With the keyboard, one sees more of the level without them. Whoever runs with keys and fires with
-// the mouse needs to see where.
+// With the keyboard, one sees more of the level without them, and the mouse needs none.
 void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
   if (!TutorialGamePlay::HasTaught(TutorialGamePlay::ALL)) return;
-  const bool hasFingers = !World::Current().input.touches().empty();
-  if (keyboard_.isFiring()) hasMouseAndKeys_ = false;
-  if (hasFingers && keyboard_.isMoving()) hasMouseAndKeys_ = true;
+  const bool hasFingers =
+      std::ranges::any_of(World::Current().input.touches(),
+                          [](const Touch& touch) { return touch.finger != MouseField::kMouse; });
   const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
-  if (hasFingers || hasKeys)
-    controls.ShowSticks(hasFingers || hasMouseAndKeys_, hasKeys || hasMouseAndKeys_);
+  if (hasFingers || hasKeys) controls.ShowSticks(hasFingers, hasKeys);
 }
 
 void PlayerInput::SetShooting(bool isShooting) {
@@ -120,11 +129,23 @@ void PlayerInput::OnMove(float axis_x, float axis_y) {
 void PlayerInput::OnMoveEnd() { player_.Steer(BaseCharactor::Release); }
 
 void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
-  const bool wasFiring = std::exchange(isStickFiring_, stick.isTouched());
-  if (isStickFiring_) {
+  HoldTrigger(stick.isTouched(), stick.axes(), deltaTime);
+}
+
+void PlayerInput::FireAt(Vec2 pixels, float deltaTime) {
+  constexpr float kAtHand = 0.4f;  // units from the gun: too near to tell a direction
+  const Vec2 target = CameraController::Instance()->mCamera->ScreenToWorld(pixels);
+  const Vec2 way = target - player_.GunCurrent->WeaponCurrent().GetOriginGun();
+  HoldTrigger(true, way.Length() < kAtHand ? Vec2{} : way.Normalized(), deltaTime);
+}
+
+// `way` is that of a stick: only a long one aims.
+void PlayerInput::HoldTrigger(bool isHeld, Vec2 way, float deltaTime) {
+  const bool wasFiring = std::exchange(isStickFiring_, isHeld);
+  if (isHeld) {
     if (!isShooting_) OnShootDown();
-    player_.isLockDirection = stick.distance() >= kAimsByHand;
-    if (player_.isLockDirection) player_._PlayerAim->Point(stick.axes(), deltaTime);
+    player_.isLockDirection = way.Length() >= kAimsByHand;
+    if (player_.isLockDirection) player_._PlayerAim->Point(way, deltaTime);
   } else if (wasFiring) {  // else a button holds the trigger
     player_.isLockDirection = false;
     OnShootUp();

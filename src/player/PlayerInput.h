@@ -45,11 +45,12 @@ class PlayerInput {
   void JoystickMovement(const TouchStick& stick);
   void FlyByStick(const TouchStick& stick);
   void JoystickShooting(const TouchStick& stick, float deltaTime);
+  void FireAt(Vec2 pixels, float deltaTime);  // where the mouse is held
+  void HoldTrigger(bool isHeld, Vec2 way, float deltaTime);
   Routine ReskinOnTheGround();
 
   PlayerMain& player_;
   ControllerDestop keyboard_;
-  bool hasMouseAndKeys_ = false;
   bool isInit_ = false;
   bool isShooting_ = false;
   bool isStickFiring_ = false;

@@ -36,7 +36,6 @@ class SplashScreenTest : public testing::Test {
     for (; world.sceneName() != "Menu" && frames < 1000; ++frames) world.Frame();
     return static_cast<float>(frames) / 60;
   }
-  bool IsLoadingShown() { return world.Find("Canvas/Loading")->isActive(); }
 
   std::vector<std::string> errors;
   const std::shared_ptr<ChangedContent> content = [] {
@@ -54,12 +53,12 @@ class SplashScreenTest : public testing::Test {
 
 TEST_F(SplashScreenTest, TheMenuComesWithoutTheServerAndWithATableMissing) {
   EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Rank/Encrypt/Rank3")));
-  world.RunFor(5.9f);
-  EXPECT_FALSE(IsLoadingShown());
-  world.RunFor(0.2f);
-  EXPECT_TRUE(IsLoadingShown());
-  EXPECT_EQ(world.Find("Canvas/Loading/Percent")->Find<Label>()->text, "90%");
-  EXPECT_NEAR(6.1f + TimeOfMenu(), 9, 0.05f);
+  const Ref<Label> shown = world.Find("Canvas/Loading/Percent")->Find<Label>();
+  for (const char* percent : {"33%", "67%"}) {
+    world.RunFor(3.02f);
+    EXPECT_EQ(shown->text, percent);
+  }
+  EXPECT_NEAR(6.04f + TimeOfMenu(), 9, 0.05f);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 1);  // by the device's clock
   EXPECT_TRUE(ProfileManager::spinProfile->Free());
   EXPECT_TRUE(PlayfabManager::Instance()->isTimeReady);  // the server's object lives on

@@ -61,7 +61,10 @@ class Fight : public testing::Test {
     game.bulletManager->InitObject();
     enemies.OnInit();
   }
-  ~Fight() override { DataLoader::LevelDataCurrent = nullptr; }
+  ~Fight() override {
+    DataLoader::LevelDataCurrent = nullptr;
+    GameMode::Instance() = {};
+  }
 
   BaseEnemy& Spawn(ETypeEnemy type, Vec2 position, int level = 0, bool moves = false) {
     auto record = std::make_shared<EnemyDataInfo>();

@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "engine/draw/Png.h"
+#include "platform/rooms/Rooms.h"
 #include "tools/Session.h"
 
 namespace game {
@@ -22,6 +23,7 @@ class LocalWebServer {
  public:
   LocalWebServer() {
     setenv("no_proxy", "127.0.0.1", 1);
+    platform::Rooms::address = "127.0.0.1:27460";  // else strangers may not name this machine
     sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
     socklen_t size = sizeof address;
     auto* any = reinterpret_cast<sockaddr*>(&address);
@@ -35,6 +37,7 @@ class LocalWebServer {
   }
 
   ~LocalWebServer() {
+    platform::Rooms::address.clear();
     shutdown(listener_, SHUT_RDWR);
     accepting_.join();
     for (auto& [line, thread] : lines_) {

@@ -83,7 +83,29 @@ TEST_F(PlayerInputTest, KeysAndMouseShareTheSoldier) {
   world.RunFor(0.1f);
   EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
   EXPECT_EQ(soldier().GetState(), BaseCharactor::Left);
-  EXPECT_GT(fire.base->color.a, 0);
+}
+
+TEST_F(PlayerInputTest, WhoPlaysWithKeysFiresWhereTheMouseIsHeld) {
+  for (int layout = 0; layout < 3; ++layout) {
+    SCOPED_TRACE(layout);
+    ProfileManager::settingProfile->TypeControl.setValue(layout);
+    Controls().OnShowControl(0, false);
+    Hold({Key::S}, 0.5f);
+    const auto mouse = std::make_shared<Finger>();
+    world.services.input = mouse;
+    for (const auto& [place, degrees] : {std::pair{Vec2{100, 60}, -155.0f}, {{1000, 700}, 45.0f}}) {
+      mouse->place = place;
+      world.RunFor(0.3f);
+      EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+      EXPECT_NEAR(AngleOf(soldier().DirectionJoystick), degrees, 25);
+      EXPECT_EQ(soldier().GetState(), BaseCharactor::Release);
+    }
+    mouse->isDown = false;
+    world.RunFor(0.1f);
+    EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
+    EXPECT_FALSE(soldier().isLockDirection);
+    world.services.input = keys;
+  }
 }
 
 TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {
@@ -288,7 +310,7 @@ TEST_F(PlayerInputTest, KeysClearTheViewOfControlsAndAFingerBringsThemBack) {
     };
     const auto touch = [this](bool isDown) {
       struct Finger : InputSource {
-        void Poll(Input& input) override { input.SetTouch(0, {640, 500}, isDown); }
+        void Poll(Input& input) override { input.SetTouch(1, {640, 500}, isDown); }
         bool isDown = false;
       };
       const auto finger = std::make_shared<Finger>();

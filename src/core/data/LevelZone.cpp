@@ -26,12 +26,6 @@ constexpr float kUsualTop = 9;
 constexpr int kLargestSquad = 6;
 constexpr float kInSquad = 0.9f;  // units from one to the next
 
-struct ShortDescription {
-  int level = 0;
-  std::vector<LevelZone> zones;
-};
-BOOST_DESCRIBE_STRUCT(ShortDescription, (), (level, zones))
-
 std::optional<float> NumberIn(const std::string& word) {
   std::istringstream text(word);
   float number = 0;
@@ -119,7 +113,7 @@ LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level) {
 }
 
 LevelData ReadLevelData(std::string_view text, const std::string& place) {
-  const auto written = ReadRecord<ShortDescription>(text, place);
+  const auto written = ReadRecord<LevelZones>(text, place);
   if (!written.zones.empty()) return DescriptionOf(written.zones, written.level);
   auto description = ReadRecord<LevelData>(text, place);
   for (Points& point : description.points)

@@ -22,11 +22,17 @@ struct LevelZone {
 };
 BOOST_DESCRIBE_STRUCT(LevelZone, (), (x, y, enemies))
 
+struct LevelZones {
+  int level = 0;  // of enemies who name none
+  std::vector<LevelZone> zones;
+};
+BOOST_DESCRIBE_STRUCT(LevelZones, (), (level, zones))
+
 // In the place of a height: he comes from above the view, or from behind the player.
 constexpr float kFromAbove = std::numeric_limits<float>::infinity();
 constexpr float kFromBehind = -kFromAbove;
 
-// These throw DataError. `level` is that of enemies who name none.
+// These throw DataError.
 
 // "KIND x [y | drops | behind] [xN] [moves] [gift | fuel] [level N]": one enemy, or a squad of N.
 // Without a height their `pos_y` is no number: they stand on the ground.

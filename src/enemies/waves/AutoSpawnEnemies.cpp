@@ -24,7 +24,6 @@ void AutoSpawnEnemies::OnInit() {
 void AutoSpawnEnemies::Enter() {
   if (std::exchange(isInit, true)) return;
   if (OnStarted) OnStarted();
-  if (!view.left) view.left = basetrigger->LeftBoundary;
   OnStart(view.left.value_or(CameraController::Instance()->LeftCamera()));
 }
 

@@ -148,10 +148,11 @@ void Window::ReadKey(const SDL_KeyboardEvent& event) {
 
 void Window::NoteFinger(std::int64_t device, Vec2 place, bool isDown) {
   constexpr std::int64_t kFree = -2;
+  if (fingers_.empty()) fingers_.push_back(kMouse);  // finger 0, also while it is up
   auto finger = std::find(fingers_.begin(), fingers_.end(), device);
   if (finger == fingers_.end()) finger = std::find(fingers_.begin(), fingers_.end(), kFree);
   if (finger == fingers_.end()) finger = fingers_.insert(finger, device);
-  *finger = isDown ? device : kFree;
+  *finger = isDown || device == kMouse ? device : kFree;
   changes_.push_back({.finger = static_cast<int>(finger - fingers_.begin()),
                       .position = Scaled({place.x, 1 - place.y}, Size()),
                       .isDown = isDown});

@@ -15,17 +15,8 @@ void CameraZone::AfterUpdates() {
   const bool isInside = HoldsTarget();
   if (isInside == isInside_) return;
   isInside_ = isInside;
-  if (isInside && rig_) Apply();
+  if (isInside && rig_ && orthographicSize) rig_->ZoomTo(*orthographicSize, zoomSeconds);
   (isInside ? entered : left)();
-}
-
-void CameraZone::Apply() {
-  NumericBoundaries& boundaries = rig_->boundaries();
-  if (LeftBoundary) boundaries.LeftBoundary = *LeftBoundary;
-  if (RightBoundary) boundaries.RightBoundary = *RightBoundary;
-  if (TopBoundary) boundaries.TopBoundary = *TopBoundary;
-  if (BottomBoundary) boundaries.BottomBoundary = *BottomBoundary;
-  if (orthographicSize) rig_->ZoomTo(*orthographicSize, zoomSeconds);
 }
 
 }  // namespace engine

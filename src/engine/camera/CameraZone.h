@@ -10,17 +10,13 @@
 namespace engine {
 
 // A rectangle of the scene that tells when the camera's target comes in and goes out. It may bring
-// boundaries and a zoom of its own, which apply from the entry on.
+// a zoom of its own, which applies from the entry on.
 class CameraZone : public Component {
  public:
   static constexpr int kOrder = order::kCameraRig;
 
   Vec2 size{1, 1};          // units, around the object's place
   Ref<SceneObject> target;  // without one, the first that the camera follows
-  std::optional<float> LeftBoundary;
-  std::optional<float> RightBoundary;
-  std::optional<float> TopBoundary;
-  std::optional<float> BottomBoundary;
   std::optional<float> orthographicSize;
   float zoomSeconds = 1;
 
@@ -30,14 +26,10 @@ class CameraZone : public Component {
   void AtStart() override;
   void AfterUpdates() override;
 
-  BOOST_DESCRIBE_CLASS(CameraZone, (),
-                       (size, target, LeftBoundary, RightBoundary, TopBoundary, BottomBoundary,
-                        orthographicSize, zoomSeconds),
-                       (), ())
+  BOOST_DESCRIBE_CLASS(CameraZone, (), (size, target, orthographicSize, zoomSeconds), (), ())
 
  private:
   bool HoldsTarget() const;
-  void Apply();
 
   Ref<CameraRig> rig_;
   bool isInside_ = false;

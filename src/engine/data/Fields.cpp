@@ -8,6 +8,7 @@
 #include "engine/World.h"
 #include "engine/data/Catalogue.h"
 #include "engine/data/NamedCall.h"
+#include "engine/data/NowRead.h"
 
 namespace engine {
 namespace {
@@ -61,11 +62,13 @@ void ReadFields(const Json& json, void* target, const std::vector<Field>& fields
         field->read(target, value, context);
       } catch (const std::exception& failure) {
         context.Report(Text(key, ": ", failure.what()));
+        ++NowRead::mistakes;
       }
     } else if (context.strictness == FieldContext::Strictness::Scene) {
       std::vector<std::string_view> known;
       for (const Field& f : fields) known.push_back(f.name);
       context.Report(Text("unknown field \"", key, "\"", Nearest(key, known)));
+      ++NowRead::mistakes;
     }
   }
 }

@@ -6,6 +6,7 @@
 
 #include "engine/data/Catalogue.h"
 #include "engine/data/Fields.h"
+#include "engine/data/NowRead.h"
 
 namespace engine {
 
@@ -93,7 +94,11 @@ class Builder {
     if (entry->contains("template")) {
       const std::string path = entry->at("template");
       const Asset<TemplateFile> source = world_.resources.Load<TemplateFile>(path);
-      if (!source) return nullptr;
+      if (!source) {
+        Log::Error(file, ": ", parent ? parent->Path() : "the scene", " lacks template \"", path,
+                   '"');
+        return nullptr;
+      }
       object = BuildObject(source->entry, path, parent);
     } else {
       object = world_.Create(entry->value("name", file.substr(file.rfind('/') + 1)), parent);
@@ -106,13 +111,22 @@ class Builder {
     return object;
   }
 
+  // What could not be read whole would rely on what it lacks, so it goes before it starts.
   void ReadAllFields() {
+    std::vector<Ref<Component>> damaged;
     for (const Reading& reading : readings_) {
       ObjectContext context(*reading.object, *reading.recipe, original_, copy_);
       context.place += Text(" (", reading.kind->type->name, ")");
-      Guarded(context.place,
-              [&] { reading.kind->readFields(*reading.fields, *reading.component, context); });
+      const int mistakes = NowRead::mistakes;
+      NowRead::place = context.place;
+      const bool isRead = Guarded(context.place, [&] {
+        reading.kind->readFields(*reading.fields, *reading.component, context);
+      });
+      if (!isRead || NowRead::mistakes > mistakes) damaged.emplace_back(*reading.component);
     }
+    NowRead::place.clear();
+    for (const Ref<Component>& component : damaged)
+      if (component) component->Destroy();
   }
 
  private:
@@ -255,6 +269,7 @@ void SceneFiles::Build(World& world, std::string_view scene) {
 Ref<SceneObject> CreateFromTemplate(std::string_view path, Ref<SceneObject> parent) {
   World& world = World::Current();
   const Asset<TemplateFile> source = world.resources.Load<TemplateFile>(path);
+  if (!source && parent) Log::Error(parent->Path(), " lacks template \"", path, '"');
   if (!source) return nullptr;
   Ref<SceneObject> object;
   world.Build([&] {

@@ -113,7 +113,7 @@ void FrameAnimator::WhenSwitchedOff() {
 }
 
 void FrameAnimator::EachFrame() {
-  if (hasEnded_ || object().IsHeld()) return;
+  if (states.empty() || hasEnded_ || object().IsHeld()) return;
   time_ += FrameTime() * speed;
   Show();
   const int begun = begun_;

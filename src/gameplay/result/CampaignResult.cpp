@@ -32,7 +32,6 @@ constexpr float kStep = 0.5f;      // s between two things that appear
 constexpr float kStarTime = 0.6f;  // s that a star has for itself
 constexpr int kTutorialGold = 500;
 constexpr int kBossGems = 5;  // for the first time
-constexpr int kPvpOpensAtLevel = 12;
 
 GameManager& Game() { return *GameManager::Instance(); }
 
@@ -180,7 +179,7 @@ Routine CampaignResult::ShowMissions(const MissionDataLevel& level) {
     screen_.Reveal(Item::Gold, mission.gold);
     screen_.Reveal(Item::Exp, exp);
   }
-  if (stars_[0].IsNew() && Game().Level == kPvpOpensAtLevel)
+  if (stars_[0].IsNew() && Game().Level == GameMode::kLevelThatOpensPvp)
     UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Pvp_Mode_is_unlocked));
 }
 

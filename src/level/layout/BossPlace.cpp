@@ -7,6 +7,7 @@
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
+#include "engine/World.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
@@ -36,7 +37,8 @@ Ref<BossFrame> BossPlace::FindOrMakeBoss() const {
 
 void BossPlace::AtStart() {
   const Ref<BossFrame> made = FindOrMakeBoss();
-  if (!made) return Log::Error("there is no boss ", boss);
+  if (!made)
+    return Log::Error(world().sceneName(), ": ", object().Path(), ": there is no boss ", boss);
   made->healthFactor *= healthFactor;
   made->damageFactor *= damageFactor;
   GameManager::Instance()->bossManager->Boss = made;

@@ -1,5 +1,7 @@
 #include "level/scenery/Terrain.h"
 
+#include <stdexcept>
+
 #include "engine/World.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/draw/MeshRenderer.h"
@@ -63,8 +65,8 @@ std::optional<float> GroundAt(float x) {
   return highest;
 }
 
-Vec2 Terrain::LeftEnd() const { return object().position() + path.front(); }
-Vec2 Terrain::RightEnd() const { return object().position() + path.back(); }
+Vec2 Terrain::LeftEnd() const { return object().position() + path.at(0); }
+Vec2 Terrain::RightEnd() const { return object().position() + path.at(path.size() - 1); }
 
 std::optional<float> Terrain::HeightAt(float x) const {
   std::optional<float> height;
@@ -77,6 +79,7 @@ std::optional<float> Terrain::HeightAt(float x) const {
 }
 
 void Terrain::AtCreation() {
+  if (path.empty()) throw std::runtime_error("it needs a path");
   for (const Vec2 point : path) bottom = std::min(bottom, point.y - kLeastDepth);
   std::vector<Vec2> outline = path;
   outline.insert(outline.begin(), {path.front().x, bottom});

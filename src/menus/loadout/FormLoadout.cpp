@@ -284,8 +284,9 @@ void FormLoadout::SelectBooster(CardBooster& card) {
 void FormLoadout::ShowTooltip(const CardBooster& card) {
   txt_TooltipBooster->text = card.inforBooster;
   obj_TooltipBooster->Switch(true);
-  // Above the card's row, so that it stays on the screen.
-  obj_TooltipBooster->SetPosition({obj_TooltipBooster->position().x, card.object().position().y});
+  // Above both rows, none of which it hides.
+  obj_TooltipBooster->SetPosition(
+      {obj_TooltipBooster->position().x, listBooster.front()->object().position().y});
   hidingTooltip_.Stop();
   hidingTooltip_ = After(kTooltipTime, [this] { obj_TooltipBooster->Switch(false); });
 }

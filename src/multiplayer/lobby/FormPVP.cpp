@@ -29,8 +29,9 @@ constexpr Color kOtherCard{234 / 255.0f, 102 / 255.0f, 111 / 255.0f, 1};
 constexpr Color kDimmed{0.55f, 0.55f, 0.6f, 1};
 constexpr int kDeltaScore = 5;
 constexpr int kNoCountry = -1;
-constexpr size_t kMostPictures = 64;  // however often a stranger changes his
-constexpr float kVersusSpeed = 0.7f;  // of the bolt's length, a second
+constexpr size_t kMostPictures = 64;   // however many come and go
+constexpr int kMostPicturesOfOne = 3;  // however often a stranger changes his
+constexpr float kVersusSpeed = 0.7f;   // of the bolt's length, a second
 constexpr float kVersusMeets = 0.5f;
 
 bool IsCoOp() { return GameMode::Instance().modePlay == GameMode::CoOpMode; }
@@ -247,7 +248,7 @@ void FormPVP::FillCard(CardPvp& card, const PlayerFacts& player) {
   card.txt_Rank->text = Line(Score, player.PvpScore.Find());
   card.txt_Power->text = Line(Power, player.Power.Find());
   card.txt_Winrate->text = Line(Winrate, player.WinRate.Find(), "%");
-  if (const Asset<Sprite> avatar = PictureAt(player.AvatarUrl)) card.img_Main->sprite = avatar;
+  if (const Asset<Sprite> avatar = PictureOf(player)) card.img_Main->sprite = avatar;
   ShowCountry(card, player.CountryCode.Find().value_or(kNoCountry));
 }
 
@@ -257,6 +258,13 @@ void FormPVP::ShowCountry(CardPvp& card, int country) {
   card.CountryFlag->object().Switch(flag != nullptr);
   card.txt_Country->text = CountryCodeOf(country);
   card.txt_Country->object().parent()->Switch(!flag && !card.txt_Country->text.empty());
+}
+
+Asset<Sprite> FormPVP::PictureOf(const PlayerFacts& player) {
+  const std::string address = player.AvatarUrl;
+  const bool isNew = !address.empty() && !pictures_.contains(address);
+  if (isNew && ++picturesAsked_[player.player->actor] > kMostPicturesOfOne) return nullptr;
+  return PictureAt(address);
 }
 
 // Cards are filled anew at every change in the room, but each address is asked only once.

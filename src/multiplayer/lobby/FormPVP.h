@@ -68,6 +68,7 @@ class FormPVP : public FormBase {
   void ResetCard(CardPvp& card);
   void FillCard(CardPvp& card, const PlayerFacts& player);
   void ShowCountry(CardPvp& card, int country);
+  Asset<Sprite> PictureOf(const PlayerFacts& player);
   Asset<Sprite> PictureAt(const std::string& address);  // absent until it has come
 
   int bettingAmount = 0;
@@ -75,6 +76,7 @@ class FormPVP : public FormBase {
   RoutineHandle explaining_;
   bool buttonClicked = false;                      // a room is sought once the line is up
   std::map<std::string, Asset<Sprite>> pictures_;  // by address
+  std::map<int, int> picturesAsked_;               // by player
 };
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "level/boss_mode/BossModeProfile.h"
 #include "online/OnlineServices.h"
 #include "online/backend/FirebaseDatabaseManager.h"
+#include "platform/rooms/NamedServer.h"
 #include "platform/web/WebRequest.h"
 #include "progression/quests/AchievementManager.h"
 #include "progression/rewards/RankManager.h"
@@ -63,7 +64,9 @@ void FBAndPlayfabMgr::UpdatePlayFabData() {
 
 Routine FBAndPlayfabMgr::GetProfilePic(std::string url, Pictured callback) {
   if (url.empty()) co_return;
-  const platform::WebRequest request(url, platform::WebRequest::Kind::Picture);
+  const std::string server = platform::NamedServer();
+  const platform::WebRequest request(
+      platform::WebRequest::Strangers{url, server.substr(0, server.rfind(':'))});
   co_await request.Wait();
   platform::WebAnswer& answer = request.answer();
   if (!answer.IsOk()) co_return Log::Info(answer.error);

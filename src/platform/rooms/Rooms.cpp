@@ -3,8 +3,8 @@
 #include <stdexcept>
 
 #include "engine/app/Program.h"
-#include "engine/data/Json.h"
 #include "engine/data/SceneFiles.h"
+#include "platform/rooms/NamedServer.h"
 #include "platform/rooms/NetworkLink.h"
 #include "platform/rooms/NetworkView.h"
 
@@ -46,14 +46,7 @@ void Rooms::AtCreation() {
   });
 }
 
-std::unique_ptr<Link> Rooms::OpenLink() {
-  if (dial) return dial();
-  if (!address.empty()) return OpenNetworkLink(address);
-  const std::string settings = world().services.content->Read("settings/rooms.json").value_or("{}");
-  const Json entries = Json::parse(settings, nullptr, /*allow_exceptions=*/false);
-  if (!entries.is_object()) throw std::runtime_error("settings/rooms.json is damaged");
-  return OpenNetworkLink(entries.value("address", ""));
-}
+std::unique_ptr<Link> Rooms::OpenLink() { return dial ? dial() : OpenNetworkLink(NamedServer()); }
 
 void Rooms::EachFrame() {
   if (!loading_ && framesHeld_ > 0) --framesHeld_;

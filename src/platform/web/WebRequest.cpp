@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/draw/Png.h"
+#include "platform/web/Nearby.h"
 #include "platform/web/WebPicture.h"
 
 namespace platform {
@@ -19,6 +20,8 @@ struct WebRequest::Job {
   std::string address;  // empty: the body is there already
   Kind kind = Kind::Text;
   std::chrono::milliseconds timeLimit{};
+  bool isOfStranger = false;
+  std::string hostNearby;  // that he may lead to all the same
   WebAnswer answer;
   std::atomic<bool> isDone = false;
   std::atomic<bool> isGivenUp = false;
@@ -42,6 +45,20 @@ size_t Receive(char* bytes, size_t, size_t count, void* job) {
   return count;
 }
 
+// Every address that a name or a redirect leads to passes here before it is called.
+curl_socket_t OpenSocket(void* job, curlsocktype, curl_sockaddr* address) {
+  if (IsNearby(address->addr) && !IsAddressOf(static_cast<Job*>(job)->hostNearby, address->addr))
+    return CURL_SOCKET_BAD;
+  return socket(address->family, address->socktype | SOCK_CLOEXEC, address->protocol);
+}
+
+void KeepAway(CURL* transfer, Job& job) {
+  curl_easy_setopt(transfer, CURLOPT_OPENSOCKETFUNCTION, &OpenSocket);
+  curl_easy_setopt(transfer, CURLOPT_OPENSOCKETDATA, &job);
+  curl_easy_setopt(transfer, CURLOPT_FRESH_CONNECT, 1L);  // no line that others have opened
+  curl_easy_setopt(transfer, CURLOPT_PROXY, "");          // it would look the name up itself
+}
+
 CURL* MakeTransfer(Job& job) {
   CURL* transfer = curl_easy_init();
   curl_easy_setopt(transfer, CURLOPT_URL, job.address.c_str());
@@ -54,6 +71,7 @@ CURL* MakeTransfer(Job& job) {
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, &Receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &job);
+  if (job.isOfStranger) KeepAway(transfer, job);
   return transfer;
 }
 
@@ -160,8 +178,20 @@ class Courier {
 WebRequest::WebRequest(const std::string& address, Kind kind) : job_(std::make_shared<Job>()) {
   job_->address = address;
   job_->kind = kind;
+  Send();
+}
+
+WebRequest::WebRequest(const Strangers& picture) : job_(std::make_shared<Job>()) {
+  job_->address = picture.address;
+  job_->kind = Kind::Picture;
+  job_->isOfStranger = true;
+  job_->hostNearby = picture.hostNearby;
+  Send();
+}
+
+void WebRequest::Send() {
   job_->timeLimit = timeLimit;
-  if (IsWebAddress(address)) {
+  if (IsWebAddress(job_->address)) {
     Courier::Instance().Add(job_);
   } else {
     job_->answer.error = "not a web address";

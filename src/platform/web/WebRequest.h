@@ -25,6 +25,12 @@ class WebRequest {
   enum class Kind { Text, Picture };
   struct Job;
 
+  // An address that somebody else has named. It leads to no machine near the player, except to the
+  // one that he has named himself.
+  struct Strangers {
+    std::string address;
+    std::string hostNearby;
+  };
   struct Stored {
     std::string file;  // the content of a picture that was fetched before
   };
@@ -35,6 +41,7 @@ class WebRequest {
   static inline std::chrono::milliseconds timeLimit = std::chrono::seconds(15);
 
   WebRequest(const std::string& address, Kind kind);
+  explicit WebRequest(const Strangers& picture);
   explicit WebRequest(Stored picture);  // only decodes it, on that same thread
   WebRequest(const WebRequest&) = delete;
   ~WebRequest();
@@ -46,6 +53,8 @@ class WebRequest {
   WebAnswer& answer() const;     // only when it is done
 
  private:
+  void Send();
+
   const std::shared_ptr<Job> job_;
 };
 

@@ -14,6 +14,7 @@ class Canvas;
 
 namespace game {
 
+class MouseField;
 class OptionControl;
 
 // The controls on the screen: one of three layouts, as the player has chosen.
@@ -23,6 +24,7 @@ class ControlManager : public Component, public InScene<ControlManager> {
   std::vector<Asset<Sprite>> spriteWeapon1;  // by main gun
   std::vector<Asset<Sprite>> spriteWeapon2;  // by special gun
   Ref<Canvas> canvas;
+  Ref<MouseField> mouse;
 
   // From 1, just used, down to 0, ready.
   float timeCooldownBomb = 1;
@@ -40,7 +42,8 @@ class ControlManager : public Component, public InScene<ControlManager> {
   void AtCreation() override { object().RunWhileHeld(true); }
   void AfterUpdates() override;
 
-  BOOST_DESCRIBE_CLASS(ControlManager, (), (Controls, spriteWeapon1, spriteWeapon2, canvas), (), ())
+  BOOST_DESCRIBE_CLASS(ControlManager, (), (Controls, spriteWeapon1, spriteWeapon2, canvas, mouse),
+                       (), ())
 
  private:
   void Prepare();

@@ -6,6 +6,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/RangedProfileData.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TouchButton.h"
@@ -23,6 +24,7 @@
 #include "player/SkillManager.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/KeyHint.h"
+#include "player/controls/MouseField.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/QuestToasts.h"
 #include "weapons/profiles/GrenadeProfile.h"
@@ -37,9 +39,10 @@ constexpr float kBadgeFrom = 0.9f;  // alpha of a button from which its count is
 // From the right, beside the skill; interface units from the bottom right corner.
 constexpr OptionControl::Slot kGauges[] = {OptionControl::GRENADE, OptionControl::MEDKIT,
                                            OptionControl::SWITCH_GUN};
-constexpr Vec2 kFirstGauge{-200, 68};
-constexpr float kGaugeSize = 92;
-constexpr float kGaugeStep = 108;
+constexpr Vec2 kFirstGauge{-122, 36};
+constexpr float kGaugeSize = 58;
+constexpr float kGaugeStep = 74;
+constexpr float kPale = 0.75f;  // alpha of all, where they may hide an enemy
 
 int& MedkitsLeft() { return GameManager::Instance()->hudManager->Max_Hp_Booster; }
 
@@ -151,8 +154,12 @@ void OptionControl::ShowSticks(bool isShown, bool areKeysInUse) {
   for (int i = 0; i < object().childCount(); ++i) {
     const Ref<TouchControl> control = object().Child(i)->Find<TouchControl>();
     const auto isIt = [&](Slot slot) { return control == UButtons[slot].get(); };
-    if (control && std::ranges::none_of(kGauges, isIt)) control->base->color.a = alpha;
+    if (!control || std::ranges::any_of(kGauges, isIt)) continue;
+    control->base->color.a = alpha;
+    control->base->acceptsTouches = isShown;
   }
+  object().Find<CanvasGroup>()->alpha = isShown ? 1 : kPale;
+  ControlManager::Instance()->mouse->object().Switch(!isShown);
   KeyHint::Show(object(), areKeysInUse);
   OnUpdatePosition();
 }

@@ -54,8 +54,8 @@ class OptionControl : public Component {
   void OnUpdatePositionWithCoroutines();
   void ShowSwitchGun();  // once he has found a special gun
   void ShowCooldowns(float bomb, float hp);
-  // For the keyboard, what only fingers need fades (it takes touches all the same), and what tells
-  // of supplies and the skill lines up in a corner.
+  // For the keyboard, what only fingers need goes, what tells of supplies and the skill lines up in
+  // a corner, and the mouse fires wherever it is held beside them.
   void ShowSticks(bool isShown, bool areKeysInUse);  // then the buttons name theirs
   bool isForKeyboard() const { return isForKeyboard_; }
 

@@ -45,10 +45,10 @@ Json TakeList(Json& json, const std::string& key) {
 
 std::string LineOf(const CreateLevel::EnemyDataInfo& enemy, int usualLevel) {
   std::string line = Text(boost::describe::enum_to_string(enemy.type, ""), " ", enemy.pos_x);
-  if (enemy.kept.contains("comes"))
-    line += " " + enemy.kept["comes"].get<std::string>();
-  else if (!std::isnan(enemy.pos_y))
+  if (!std::isnan(enemy.pos_y))  // he was moved, whatever he did before
     line += Text(" ", enemy.pos_y);
+  else if (enemy.kept.contains("comes"))
+    line += " " + enemy.kept["comes"].get<std::string>();
   if (enemy.ismove) line += " moves";
   if (enemy.kept.contains("gift_value")) line += enemy.kept["gift_value"] == 1 ? " fuel" : " gift";
   if (enemy.level != usualLevel) line += Text(" level ", enemy.level);

@@ -53,8 +53,16 @@ class Pipe {
 void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work,
               const std::function<void(int, const void*)>& take) {
   Pipe todo, done;
-  for (int job = 0; job < jobs; ++job) todo.Send(&job, sizeof job);
-  todo.CloseInlet();
+  int first = 0;
+  todo.Send(&first, sizeof first);
+  // Whoever takes a job leaves the number of the next one.
+  const auto takeJob = [&todo] {
+    int job = 0;
+    todo.Receive(&job, sizeof job);
+    const int next = job + 1;
+    todo.Send(&next, sizeof next);
+    return job;
+  };
   std::fflush(stdout);
   const int before = Log::guardsCaught;
   Record record(size + sizeof(int));
@@ -63,7 +71,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
     if (fork() != 0) continue;
     bool hasFailed = false;
     try {
-      for (int job = 0; todo.Receive(&job, sizeof job);) {
+      for (int job = takeJob(); job < jobs; job = takeJob()) {
         work(job, record.data());
         std::memcpy(record.data() + size, &job, sizeof job);
         done.Send(record.data(), record.size());

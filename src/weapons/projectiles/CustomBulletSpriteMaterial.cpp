@@ -1,31 +1,10 @@
 #include "weapons/projectiles/CustomBulletSpriteMaterial.h"
 
-#include "bosses/EBoss.h"
-#include "core/persistence/ProfileManager.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
+#include "weapons/projectiles/BrightPlace.h"
 
 namespace game {
-namespace {
 
-constexpr int kFirstBrightLevel = 12;  // the desert and the snow
-constexpr int kLastBrightLevel = 35;
-constexpr EBoss kBrightArenas[] = {EBoss::Spider_Toxic,  EBoss::War_Bunker,
-                                   EBoss::Super_Spider,  EBoss::Mechanical_Scorpion,
-                                   EBoss::Schneider_G25, EBoss::Ultron};
-
-bool IsSceneryBright() {
-  const GameMode::ModePlay mode = GameMode::Instance().modePlay;
-  if (mode == GameMode::Boss_Mode)
-    return std::ranges::count(kBrightArenas, ProfileManager::bossCurrent) > 0;
-  const Ref<GameManager>& game = GameManager::Instance();
-  return mode == GameMode::Campaign && game && game->Level >= kFirstBrightLevel &&
-         game->Level <= kLastBrightLevel;
-}
-
-}  // namespace
-
-void CustomBulletSpriteMaterial::SetMaterial() { ren->sprite = mats[IsSceneryBright()]; }
+void CustomBulletSpriteMaterial::SetMaterial() { ren->sprite = mats[IsPlaceBright()]; }
 
 }  // namespace game

@@ -103,11 +103,10 @@ TEST_F(CameraRigTest, ShakesTheViewOnlyAndForItsTime) {
   EXPECT_THROW(rig->Shake(2), std::out_of_range);
 }
 
-TEST_F(CameraRigTest, AZoneTellsEntryAndExitAndBringsItsBoundaries) {
+TEST_F(CameraRigTest, AZoneTellsEntryAndExit) {
   CameraZone& zone = world.Create("Zone").Add<CameraZone>();
   zone.object().SetPosition({20, 0});
   zone.size = {4, 2};
-  zone.RightBoundary = 30;
   int entries = 0, exits = 0;
   zone.entered.Add(&zone, [&] { ++entries; });
   zone.left.Add(&zone, [&] { ++exits; });
@@ -117,7 +116,6 @@ TEST_F(CameraRigTest, AZoneTellsEntryAndExitAndBringsItsBoundaries) {
   }
   EXPECT_EQ(entries, 2);
   EXPECT_EQ(exits, 2);
-  EXPECT_EQ(lines->RightBoundary, 30);
 }
 
 TEST_F(CameraRigTest, ACinematicShowsItsShotsAndComesBack) {

@@ -105,21 +105,22 @@ TEST_F(SceneFilesTest, EventsCallOperationsWithTheWrittenOrTheirOwnValue) {
   EXPECT_EQ(medic->health, 20);
 }
 
-TEST_F(SceneFilesTest, MistakesAreNamedAndTheRestIsBuilt) {
+TEST_F(SceneFilesTest, MistakesAreNamedAndOnlyWhatIsWholeStarts) {
   Load(R"({"objects": [
     {"name": "A", "Gaurd": {}, "lair": "Enemy"},
     {"name": "B", "Guard": {"helth": 2, "mood": "Sad", "health": 4, "muzzle": "Nowhere"}},
     {"template": "Ghost"},
-    {"name": "C"}]})");
-  EXPECT_THAT(log, testing::ElementsAre(
-                       "Level: A: Gaurd: unknown component (Guard?)",
-                       "Level: A: lair: unknown entry (layer?)",
-                       "there is no TemplateFile \"Ghost\"",
-                       "Level: B (Guard): unknown field \"helth\" (health?)",
-                       "Level: B (Guard): mood: there is no Mood \"Sad\"",
-                       "Level: B (Guard): muzzle: there is no SceneObject at \"Nowhere\""));
-  EXPECT_EQ(world.Find("B")->Find<Guard>()->health, 4);
-  EXPECT_TRUE(world.Find("C"));
+    {"name": "C", "Guard": {}}]})");
+  EXPECT_THAT(
+      log,
+      testing::ElementsAre(
+          "Level: A: Gaurd: unknown component (Guard?)", "Level: A: lair: unknown entry (layer?)",
+          "there is no TemplateFile \"Ghost\"", "Level: the scene lacks template \"Ghost\"",
+          "Level: B (Guard): unknown field \"helth\" (health?)",
+          "Level: B (Guard): mood: there is no Mood \"Sad\"",
+          "Level: B (Guard): muzzle: there is no SceneObject at \"Nowhere\""));
+  EXPECT_FALSE(world.Find("B")->Find<Guard>());
+  EXPECT_TRUE(world.Find("C")->Find<Guard>());
 }
 
 TEST_F(SceneFilesTest, AFileCutInHalfGivesAnEmptySceneAndAMessage) {

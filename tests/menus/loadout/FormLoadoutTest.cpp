@@ -44,6 +44,18 @@ TEST_F(FormLoadoutTest, ABoosterIsChosenByItsFirstPurchaseAndStaysAsItWasLeft) {
   EXPECT_THAT(FormLoadout::indexBoostersSelected, testing::ElementsAre(EBooster::ARMOR));
 }
 
+TEST_F(FormLoadoutTest, AMedkitCostsWhatItsButtonSays) {
+  session.Start("UILoadOut");
+  PopupManager::SaveReward(Item::Gold, 10'000);
+  const int gold = Gold();
+  const int price = ProfileManager::boosterProfile->GetItemPrice(EBooster::MEDKIT);
+  Click({"Medkit/Plus"});
+  EXPECT_TRUE(Shows(Text(price)));
+  Click({"Window/Buy"});
+  EXPECT_EQ(Gold(), gold - price);
+  EXPECT_EQ(ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT), 1);
+}
+
 TEST_F(FormLoadoutTest, TheTutorialPaysForOnePurchaseOnly) {
   SetTutorialsDone(session.world(), false);
   session.Start("UILoadOut");

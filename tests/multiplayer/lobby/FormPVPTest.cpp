@@ -7,6 +7,7 @@
 #include "menus/cards/CardPvp.h"
 #include "online/OnlineServices.h"
 #include "online/backend/Countries.h"
+#include "platform/web/WebRequest.h"
 #include "progression/popups/PopupManager.h"
 #include "tests/multiplayer/MatchTest.h"
 #include "tests/online/LocalWebServer.h"
@@ -46,6 +47,29 @@ TEST_F(FormPVPTest, TheRivalsCardShowsHisPhotographAndHisFlag) {
   EXPECT_EQ(card->img_Main->sprite->texture->Read().width, 8);
   EXPECT_FALSE(lobby.card1vs1Pvp[0]->CountryFlag->isActive());
   EXPECT_EQ(web.Visits("/face"), 1);
+}
+
+TEST_F(FormPVPTest, AStrangersPictureLeadsNowhereNearThePlayer) {
+  LocalWebServer web;
+  const std::string host = std::exchange(platform::Rooms::address, "");
+  const std::string face = web.PutPicture("/face", 8);
+  const auto asks = [&](const std::string& address) {
+    const platform::WebRequest request(platform::WebRequest::Strangers{address, ""});
+    while (!request.IsDone()) std::this_thread::yield();
+    return request.answer().IsOk();
+  };
+  EXPECT_FALSE(asks(face));
+  EXPECT_FALSE(asks("http://localhost" + face.substr(face.rfind(':'))));
+  EXPECT_EQ(web.Visits("/face"), 0);
+
+  platform::Rooms::address = host;  // now he has named a server there
+  Meet(/*isCoOp=*/false);
+  for (int change = 0; change < 6; ++change) {
+    rival.Say({{"AVATAR_URL_PROP", web.PutPicture(Text("/face", change), 8)}});
+    game.Wait(0.5f);
+  }
+  ASSERT_TRUE(AwaitWeb(game, [&] { return web.Visits("/face2") > 0; }));
+  EXPECT_EQ(web.Visits("/face3") + web.Visits("/face4") + web.Visits("/face5"), 0);
 }
 
 TEST_F(FormPVPTest, AGuestStartsNothingAndMayTellAnythingOfHimself) {

@@ -71,6 +71,18 @@ TEST(CheckTablesTest, LooksAtTheLevelsThatThereAre) {
       testing::ElementsAre("Map/Decrypt/Level8.json: points 0: there is no enemy level 15"));
 }
 
+TEST(CheckTablesTest, NamesFilesWithoutWhichTheGameWouldSilentlyLackSomething) {
+  ChangedContent content(OpenContent());
+  content.changes["tables/Map/Decrypt/Level8.json"] =
+      R"({"zones": [{"x": 9, "enemy": ["AKM 4"]}]})";
+  content.changes["tables/GUI/Localization.json"] = "{";
+  content.changes["scenes/order.json"] = R"(["Menu", "Gone"])";
+  EXPECT_THAT(CheckTables(content),
+              testing::ElementsAre("Map/Decrypt/Level8.json: unknown field \"enemy\" (enemies?)",
+                                   "GUI/Localization.json: is damaged",
+                                   "scenes/order.json: there is no scene \"Gone\""));
+}
+
 TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
   ChangedContent content(OpenContent());
   std::string& chests = *(content.changes["tables/GUI/Decrypt/StarGift.json"] =

@@ -70,8 +70,10 @@ class DailyLifeTest : public GiftsAndShopsTest<> {
     const DailyGiftProfile& calendar = *ProfileManager::dailyGiftProfile;
     const InforReward gift = calendar.RewardOf(calendar.giftToday->day);
     const Belongings before = Owned();
+    const GiftProfile& day = *calendar.giftToday;
     session.Click("DailyGift/Window/Claim");
     session.Frame();
+    EXPECT_EQ(day.dateTime.Data(), floor<days>(LocalNow())) << "the calendar marks it as today's";
     if (gift.item == Item::Gold || gift.item == Item::Gem)
       EXPECT_EQ(PopupManager::Owned(gift.item), before.at(gift.item) + gift.amount);
     if (PopupManager::CheckAmountItem(gift.item)) EXPECT_NE(Owned(), before) << NameOf(gift.item);

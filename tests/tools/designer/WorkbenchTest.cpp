@@ -106,9 +106,10 @@ TEST_F(WorkbenchTest, UnknownKeysStayWithTheirEnemy) {
       R"("checkpoint_pos_y":0,"isUnlocked":false,"enemyData":{"enemyDataInfo":[]}}],"note":1})");
 }
 
-TEST_F(WorkbenchTest, ARaisedCheckpointLeavesItsEnemiesOnTheGround) {
+TEST_F(WorkbenchTest, ARaisedCheckpointLeavesItsEnemiesOnTheGroundAndWhoIsRaisedNoLongerDrops) {
   std::string& file = draft->files["tables/Map/Decrypt/X.json"];
-  file = R"({"zones": [{"x": 20, "y": 9, "enemies": ["TANKER 13", "PISTOL 15", "BEE 17 2"]}]})";
+  file =
+      R"({"zones": [{"x": 20, "y": 9, "enemies": ["TANKER 13", "PISTOL 15 drops", "BEE 17 2"]}]})";
   Use("CreateLevelJson", {"levelFileName=X", "readLevel", "on=Point_0", "at=[21,12]",
                           "on=Point_0/1", "at=[16,4]", "on=", "writeLevel"});
   EXPECT_EQ(Json::parse(file)["zones"][0]["enemies"].dump(),
