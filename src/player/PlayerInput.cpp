@@ -70,7 +70,7 @@ void PlayerInput::OnUpdate(float deltaTime) {
   ShowSticksToFingers(controls);
   const Ref<TouchStick> moveStick = controls.MoveStick();
   if (moveStick && !keyboard_.isMoving()) JoystickMovement(*moveStick);
-  if (!moveStick) controls.WalkOn();
+  controls.HoldOn();
   if (ProfileManager::unlockAll && !moveStick) return;  // developers fire with keys
   if (manager->mouse->held()) return FireAt(*manager->mouse->held(), deltaTime);
   const Ref<TouchStick> fireStick = controls.FireStick();

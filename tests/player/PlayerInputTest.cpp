@@ -255,6 +255,22 @@ TEST_F(PlayerInputTest, AnArrowCountsForAsLongAsItIsHeld) {
   EXPECT_EQ(movementWith(false, false), BaseCharactor::Release);
 }
 
+TEST_F(PlayerInputTest, AHeldTriggerCountsAgainAfterABeam) {
+  ProfileManager::settingProfile->TypeControl.setValue(0);
+  Controls().OnShowControl(0, false);
+  world.RunFor(0.1f);
+  const auto thumb = std::make_shared<Finger>();
+  thumb->place = engine::Fingers::PixelsOf(Controls().Current().Fire()->object());
+  world.services.input = thumb;
+  world.RunFor(0.1f);
+  EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+  soldier().FreezeNoSlow(0.3f);
+  world.RunFor(0.2f);
+  EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
+  world.RunFor(0.3f);
+  EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+}
+
 TEST_F(PlayerInputTest, AGunThatIsFoundJoinsTheOthersInTheCorner) {
   soldier()._PlayerData->IDGUN2 = -1;
   Controls().OnShowControl(0, false);

@@ -74,7 +74,6 @@ void JetpackManager::OnUpdate(float deltaTime) {
   RocketList.ForEachInUse([](RocketJetpack& rocket) { rocket.UpdateObject(); });
   WarningList.ForEachInUse([](WarningJetpack& warning) { warning.UpdateObject(); });
   NoteLanding();
-  KeepFiring();
 }
 
 void JetpackManager::NoteLanding() {
@@ -122,6 +121,7 @@ void JetpackManager::TakeControls() {
   ObjFly = controls->Current().UButtons.at(OptionControl::JUMP)->object();
   ObjFire = controls->Current().Fire()->object();
   ObjFly->Switch(true);
+  ObjFire->Switch(true);
 }
 
 void JetpackManager::OnResume() {
@@ -142,13 +142,6 @@ void JetpackManager::CreateRocket(float y) {
 
 void JetpackManager::CreateWarning(float y) {
   WarningList.Take("Traps/Parts/RocketWarning", *canvas, {}).ShowWarning(y);
-}
-
-// Each push upwards lets go of the trigger; whoever still holds the button goes on firing.
-void JetpackManager::KeepFiring() {
-  const Ref<TouchButton> fire = ObjFire ? ObjFire->Find<TouchButton>() : nullptr;
-  PlayerInput& input = *LocalSoldier()._PlayerInput;
-  if (fire && fire->isHeld() && !input.IsShooting()) input.OnShootDown();
 }
 
 void JetpackManager::WhenDestroyed() {

@@ -55,7 +55,6 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
  private:
   void NoteLanding();
   void TakeControls();
-  void KeepFiring();
 
   Copies<RocketJetpack> RocketList;
   Copies<WarningJetpack> WarningList;

@@ -42,7 +42,8 @@ class OptionControl : public Component {
   virtual Ref<TouchStick> FireStick() const { return nullptr; }
   Ref<TouchControl> Fire() const;  // the stick or the button
 
-  virtual void WalkOn() {}         // each frame, where buttons move him
+  // Each frame: what is still held after a jump, a beam or a cut-scene counts again.
+  virtual void HoldOn() {}
   virtual void PrepareFlight() {}  // from now on, jump is held for long
 
   virtual void Show();

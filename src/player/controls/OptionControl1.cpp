@@ -1,5 +1,6 @@
 #include "player/controls/OptionControl1.h"
 
+#include "engine/ui/TouchButton.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
 #include "player/PlayerInput.h"
@@ -14,6 +15,13 @@ void OptionControl1::TouchFire(bool down) {
   } else {
     input.OnShootUp();
   }
+}
+
+// A jump lets go of the trigger until it is over, but a flight goes on for long.
+void OptionControl1::HoldOn() {
+  const Ref<PlayerMain> player = LivingPlayer();
+  if (!player || !UButtons[FIRE]->isHeld() || player->_PlayerInput->IsShooting()) return;
+  if (!player->_PlayerInput->isPressJump || GameManager::Instance()->isJetpackMode) TouchFire(true);
 }
 
 void OptionControl1::ShowWithTutorial() {

@@ -10,6 +10,7 @@ class OptionControl1 : public OptionControl {
   Ref<TouchStick> MoveStick() const override { return joysticks.at(0); }
   void ShowWithTutorial() override;
   void TouchFire(bool down);
+  void HoldOn() override;
 
   BOOST_DESCRIBE_CLASS(OptionControl1, (OptionControl), (TouchFire), (), ())
 };

@@ -17,8 +17,7 @@ void OptionControl2::TouchUpMove() {
   MoveKorrin(direction);
 }
 
-// What was held through a beam or a cut-scene counts again after it.
-void OptionControl2::WalkOn() {
+void OptionControl2::HoldOn() {
   const Ref<PlayerMain> player = LivingPlayer();
   if (player && player->GetState() == BaseCharactor::Release) TouchUpMove();
 }

@@ -12,7 +12,7 @@ class OptionControl2 : public OptionControl {
 
   void MoveKorrin(int direction);  // an EMovementBasic
   void TouchUpMove();
-  void WalkOn() override;
+  void HoldOn() override;
   void PrepareFlight() override;
 
   BOOST_DESCRIBE_CLASS(OptionControl2, (OptionControl), (arrows, MoveKorrin, TouchUpMove), (), ())
