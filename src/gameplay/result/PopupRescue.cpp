@@ -7,6 +7,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
 #include "engine/draw/Painter.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
@@ -86,6 +87,7 @@ void PopupRescue::Open(bool forGold) {
   TH1->Switch(forGold);
   TH2->Switch(!forGold);
   time_countdown_ = kTimeToDecide;
+  world().Get<Fingers>().Rest();  // he may be firing still
   GoOn();
 }
 

@@ -135,6 +135,24 @@ TEST_F(ResultOffersTest, AVideoRevivesAndTheTimeToDecideWaitsForIt) {
   EXPECT_EQ(player->PercentHP(), 1);
 }
 
+TEST_F(ResultOffersTest, WhoIsStillFiringWhenTheOfferOpensPaysNothing) {
+  Vec2 price;
+  for (const bool isFiring : {false, true}) {
+    Play("Level 0");
+    session.Wait(3);
+    PopupManager::SaveReward(Item::Gold, 5000);
+    const int before = Gold();
+    GameManager::Instance()->player->AddHealthPoint(-1e6f, EWeapon::NONE);
+    for (int tap = 0; isFiring && tap < 20; ++tap) {
+      session.Tap(price);
+      session.Wait(0.15f);
+    }
+    EXPECT_EQ(Gold(), before);
+    ASSERT_TRUE(session.WaitUntil([&] { return static_cast<bool>(session.Find("ForGold")); }, 3));
+    price = session.PixelsOf(*session.Find("ForGold"));
+  }
+}
+
 TEST_F(ResultOffersTest, AnAdvertBeforeALevelHoldsPlayAndOneAfterItLeadsToTheMenu) {
   session.Start("Menu");
   session.Wait(0.1f);
