@@ -1,0 +1,58 @@
+#include "level/camera/Arena.h"
+
+#include <gtest/gtest.h>
+
+#include "AllComponents.h"
+#include "engine/physics/Collider.h"
+#include "gameplay/GameState.h"
+#include "level/camera/CameraController.h"
+#include "player/PlayerMain.h"
+#include "tools/BossFight.h"
+#include "tools/Playthrough.h"
+
+namespace game {
+namespace {
+
+struct Runner : InputSource {
+  void Poll(Input& input) override {
+    input.SetKey(Key::Left, way < 0);
+    input.SetKey(Key::Right, way > 0);
+  }
+  int way = 0;
+};
+
+TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
+  AddAllComponents();
+  float left = 0, right = 0;
+  for (const Vec2 screen : kScreens) {
+    const auto runner = std::make_shared<Runner>();
+    Playthrough game(/*seed=*/1, runner, screen);
+    const BossKind& kind = *FindBossKind(EBoss::U_F_O);
+    PrepareBossFight(kind);
+    game.Start(std::string(kind.scene));
+    while (game.Frame() && !FightingBoss()) {
+    }
+    PlayerMain& soldier = *GameManager::Instance()->player;
+    const auto runTo = [&](int way) {
+      runner->way = way;
+      for (int frame = 0; frame < 300; ++frame) {
+        soldier.isBatTu = true;
+        game.Frame();
+      }
+      return soldier.GetPosition().x;
+    };
+    const float toLeft = runTo(-1), toRight = runTo(1);
+    if (screen == kScreens[0]) left = toLeft, right = toRight;
+    EXPECT_NEAR(toLeft, left, 0.2f) << screen.x;
+    EXPECT_NEAR(toRight, right, 0.2f) << screen.x;
+    const auto [min, max] = Arena::Bounds();
+    const ViewPos& view = CameraController::Instance()->viewPos;
+    constexpr float kHair = 0.1f;
+    EXPECT_TRUE(view.minX < min.x + kHair && view.maxX > max.x - kHair &&
+                view.minY < min.y + kHair && view.maxY > max.y - kHair)
+        << screen.x;
+  }
+}
+
+}  // namespace
+}  // namespace game
