@@ -16,6 +16,7 @@
 #include "tools/trials/PlayCareer.h"
 #include "tools/trials/PlayLevel.h"
 #include "tools/trials/PlayMatch.h"
+#include "tools/trials/RunRaces.h"
 #include "tools/trials/WalkByItself.h"
 
 namespace game {
@@ -45,6 +46,7 @@ constexpr Trial kTrials[] = {
     {"listen", ListenToLevels, "[LEVEL|FIRST-LAST|BOSS] [--seed N] [--gun NAME] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
+    {"race", RunRaces, "[--as beginner|average|good] [--seed FIRST] [--seeds N] [--unhurt]"},
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
      " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"

@@ -156,11 +156,11 @@ constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.33f * steps + 0.005f * steps * steps;
+  return 1 + 0.33f * steps + 0.015f * steps * steps;
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.23f * steps + 0.006f * steps * steps;
+  return 1 + 0.24f * steps + 0.01f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.

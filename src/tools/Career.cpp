@@ -264,7 +264,7 @@ void Career::OpenWeapon(int gun) {
   const Ref<SceneObject> shown = session_.Find(Text("Cards/Card", held));
   if (shown && !session_.Find(card)) {
     const Vec2 place = session_.PixelsOf(*shown);
-    session_.Drag(place, place + Vec2{0, kCard * static_cast<float>(held - gun)});
+    session_.Drag(place, place + Vec2{0, kCard * static_cast<float>(gun - held)});
     session_.Wait(kGlance);
   }
   Click(card);
