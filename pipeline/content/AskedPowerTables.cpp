@@ -28,7 +28,7 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
 // More and more for one who also spends on medkits and boosters. Steps are dear in the harder
 // campaigns, so there it makes up for a whole one.
 float RoomAt(int campaignLevel, int difficulty) {
-  constexpr float kMostRoom[] = {0.88f, 0.7f, 0.7f};
+  constexpr float kMostRoom[] = {0.88f, 0.8f, 1.1f};
   constexpr float kMostRoomFrom = 16;  // campaign level
   return std::lerp(kRoom, kMostRoom[difficulty],
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));

@@ -142,7 +142,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 4000}};
+    {1, 500, 250}, {10, 2500, 550}, {20, 12000, 4500}, {kLastLevelForHard + 1, 45000, 4000}};
 inline int UpgradeGold(int level) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
@@ -156,11 +156,11 @@ constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.33f * steps + 0.015f * steps * steps;
+  return 1 + 0.33f * steps + 0.018f * steps * steps;
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.24f * steps + 0.01f * steps * steps;
+  return 1 + 0.24f * steps + 0.011f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.

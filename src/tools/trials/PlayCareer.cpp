@@ -46,14 +46,22 @@ struct Plan {
   int levels;
 };
 
+float PartOfAskedPower(GameMode::Mode mode, int level) {
+  return static_cast<float>(PowerManager::TotalPower()) /
+         static_cast<float>(PowerManager::TotalPowerRequireCampaign(mode, level));
+}
+
 void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
-  std::printf("seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f\n",
-              static_cast<int>(seed),
-              mode == GameMode::NORMAL ? ""
-              : mode == GameMode::HARD ? "hard "
-                                       : "super ",
-              level, fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost,
-              fight.place.x, fight.place.y);
+  std::printf(
+      "seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f, "
+      "with gun %d, %.1f of the asked power and %d gold\n",
+      static_cast<int>(seed),
+      mode == GameMode::NORMAL ? ""
+      : mode == GameMode::HARD ? "hard "
+                               : "super ",
+      level, fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost, fight.place.x,
+      fight.place.y, ProfileManager::rifleGunCurrentId->Data(), PartOfAskedPower(mode, level),
+      PopupManager::Owned(Item::Gold));
   std::fflush(stdout);
 }
 
@@ -79,8 +87,7 @@ Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
     stage.gun = *ProfileManager::rifleGunCurrentId;
     stage.gunLevel = ProfileManager::weaponsRifle.at(stage.gun)->GetLevelUpgrade() + 1;
     stage.soldierLevel = ProfileManager::korrins[0]->LevelUpgrade + 1;
-    stage.power = static_cast<float>(PowerManager::TotalPower()) /
-                  static_cast<float>(PowerManager::TotalPowerRequireCampaign(mode, life.won));
+    stage.power = PartOfAskedPower(mode, life.won);
     ++life.won;
   }
   life.hours = career.Hours() - start;
