@@ -236,7 +236,7 @@ constexpr Boss kBosses[] = {
     {"Boss_SuperSpider", 11, 41, 2.2f, 0.42f},
     {"Boss_Schneider_G25", 13, 52, 2.2f},
     {"Boss14", 14, 32, 2.2f},
-    {"Boss_Mechanical_Scorpion", 14, 38, 2.4f, 1.2f},
+    {"Boss_Mechanical_Scorpion", 14, 28, 2.4f, 1.2f},
     {"Boss_Ultron", 17, 35, 2.4f},
     {"Boss13", 21, 40, 1.5f},
     {"Boss_Sunray", 23, 38, 3, 0.6f},

@@ -4,6 +4,10 @@
 
 #include <vector>
 
+#include "bosses/parts/HandBoss1_6.h"
+#include "engine/physics/Collider.h"
+#include "tests/bosses/BossArena.h"
+
 namespace game {
 namespace {
 
@@ -20,6 +24,21 @@ TEST(Boss1_6Test, ItsRoundGrowsAsItsHealthGoesDown) {
     while (round.size() < wanted.size()) round.push_back(Boss1_6::Successor(round.back(), health));
     EXPECT_EQ(round, wanted) << health;
   }
+}
+
+TEST(Boss1_6Test, TheMarksOfASlamStayUntilTheFistsHurtNoMore) {
+  BossArena fight(EBoss::Iron_Mech);
+  const Ref<Boss1_6> mech = fight.boss.As<Boss1_6>();
+  fight.player->isBatTu = true;
+  const auto hurts = [&] { return mech->handsBoss[0]->col->isSwitchedOn(); };
+  ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() == Boss1_6::E_State::Dam && hurts(); }));
+  int frames = 0;
+  while (hurts()) {
+    EXPECT_TRUE(mech->objWarning[0]->isActive()) << frames;
+    fight.Wait(kFrameTime);
+    ++frames;
+  }
+  EXPECT_GT(frames, 5);
 }
 
 }  // namespace
