@@ -25,35 +25,31 @@ void CustomTriggerBoundary::TriggerEntered(Collider& other) {
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryTop(float to) {
-  return ChangeBoundary(&NumericBoundaries::TopBoundary, &ViewSides::top, to);
+  return ChangeBoundary(&NumericBoundaries::TopBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryBottom(float to) {
-  return ChangeBoundary(&NumericBoundaries::BottomBoundary, &ViewSides::bottom, to);
+  return ChangeBoundary(&NumericBoundaries::BottomBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryLeft(float to) {
-  return ChangeBoundary(&NumericBoundaries::LeftBoundary, &ViewSides::left, to);
+  return ChangeBoundary(&NumericBoundaries::LeftBoundary, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryRight(float to) {
-  return ChangeBoundary(&NumericBoundaries::RightBoundary, &ViewSides::right, to);
+  return ChangeBoundary(&NumericBoundaries::RightBoundary, to);
 }
 
 // Whoever else moves the boundary meanwhile has the last word.
-Routine CustomTriggerBoundary::ChangeBoundary(float NumericBoundaries::*side,
-                                              std::optional<float> ViewSides::*ofView,
-                                              float target) {
+Routine CustomTriggerBoundary::ChangeBoundary(float NumericBoundaries::*side, float target) {
   constexpr float kSmoothTime = 0.3f;  // s
   constexpr float kThere = 0.01f;      // units
-  const float& boundary = LevelCamera().rig->boundaries().*side;
+  float& boundary = LevelCamera().rig->boundaries().*side;
   float velocity = 0;
   for (float place = boundary; place == boundary && place != target;) {
     place = Smoothed(place, target, velocity, kSmoothTime);
     if (std::abs(place - target) <= kThere) place = target;
-    ViewSides moved;
-    moved.*ofView = place;
-    LevelCamera().SetBoundaries(moved);
+    boundary = place;
     co_await NextFrame();
   }
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <boost/describe.hpp>
-#include <optional>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -32,8 +31,7 @@ class CustomTriggerBoundary : public Component {
                        (), ())
 
  private:
-  static Routine ChangeBoundary(float NumericBoundaries::*side,
-                                std::optional<float> ViewSides::*ofView, float target);
+  static Routine ChangeBoundary(float NumericBoundaries::*side, float target);
 };
 
 }  // namespace game
