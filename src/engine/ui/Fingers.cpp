@@ -176,7 +176,7 @@ void Fingers::Press(Contact& contact) {
 
 void Fingers::TouchAgain() {
   for (Contact& contact : contacts_)
-    if (!contact.pressed && !contact.dragged) Press(contact);
+    if (!(contact.pressed && contact.pressed->isActive()) && !contact.dragged) Press(contact);
 }
 
 void Fingers::Move(Contact& contact, Vec2 pixels) {

@@ -7,6 +7,7 @@
 #include "core/persistence/RangedProfileData.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TouchButton.h"
@@ -162,6 +163,7 @@ void OptionControl::ShowSticks(bool isShown, bool areKeysInUse) {
   ControlManager::Instance()->mouse->object().Switch(!isShown);
   KeyHint::Show(object(), areKeysInUse);
   OnUpdatePosition();
+  if (isShown) world().Get<Fingers>().TouchAgain();  // thumbs know where their controls are
 }
 
 void OptionControl::LineUpGauges() {

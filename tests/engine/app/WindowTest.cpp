@@ -63,9 +63,9 @@ TEST_F(WindowTest, FingersKeepTheirNumbers) {
   PushFinger(902, 0, 0, SDL_FINGERDOWN);
   Frame();
   ASSERT_EQ(input.touches().size(), 2u);
-  EXPECT_EQ(input.touches()[0].finger, 1);
+  EXPECT_EQ(input.touches()[0].finger, 2);
   EXPECT_EQ(input.touches()[0].position, (Vec2{640, 0}));
-  EXPECT_EQ(input.touches()[1].finger, 0);
+  EXPECT_EQ(input.touches()[1].finger, 1) << "0 is the mouse";
 }
 
 }  // namespace
