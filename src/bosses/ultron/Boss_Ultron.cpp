@@ -69,7 +69,7 @@ constexpr float kRageBelow = 0.6f;  // of its health
 constexpr float kRageStrength = 1.25f;
 constexpr float kRageHaste = 1.5f;
 constexpr int kRageTrack = 2;
-constexpr float kHisOwnPlace = 7.0f;  // units, at the right of the arena: few blows fall there
+constexpr float kHisOwnPlace = 8.0f;  // units, at the right of the arena: few blows fall there
 constexpr float kTutorialHealth = 0.6f;
 
 constexpr float kBetweenShips = 10;  // s
