@@ -1,6 +1,7 @@
 #include "tools/Career.h"
 
 #include <algorithm>
+#include <limits>
 #include <ranges>
 #include <stdexcept>
 
@@ -220,11 +221,14 @@ void Career::OpenChests() {
 }
 
 // The guns that he has, and those that his fragments buy. One that starts weak may still be the
-// best once he has paid for its first steps.
+// best once he has paid for its first steps. When his own can't grow, he has all the time for it.
 int Career::GunToPayFor() const {
-  const auto promise = [this](int gun) {
-    return PowerFor(*ProfileManager::weaponsRifle[gun],
-                    PopupManager::Owned(Item::Gold) + kLevelsAhead * income_);
+  const WeaponProfile& held = *ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId);
+  const int gold = held.GetLevelUpgrade() == GameConfig::WEAPON_LEVEL_MAX_2
+                       ? std::numeric_limits<int>::max()
+                       : PopupManager::Owned(Item::Gold) + kLevelsAhead * income_;
+  const auto promise = [gold](int gun) {
+    return PowerFor(*ProfileManager::weaponsRifle[gun], gold);
   };
   return std::ranges::max(std::views::iota(0, GameConfig::MAX_GUN_DEFAULT), {}, promise);
 }
