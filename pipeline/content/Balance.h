@@ -192,19 +192,21 @@ constexpr Enemy kEnemies[] = {
     {"ZombieRobot", 230, 21, 0.9f, 1.8f, 3},
     {"BeSung", 600, 51, 1.1f, 3, 6},
     {"BeSung2", 720, 44, 1.1f, 3, 6},
-    {"Phao", 700, 58, 1.4f, 3, 9},
+    {"Phao", 400, 32, 1.4f, 3, 9},
     {"SungTreoTuong", 125, 24, 5, 2, 8},
     {"Bee3", 45, 24, 2.2f, 2.5f, 8},
     {"UAV", 145, 24, 1.5f, 3, 8},
     {"SpaceShip", 800, 37, 2.2f, 2.5f, 8},
     {"MiniBoss5_2", 45, 6, 2.6f, 2, 8},
-    {"VeTinh", 420, 60, 1, 4, 8},  // a second in the beam
+    {"VeTinh", 180, 26, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 60, 2, 3, 8},
     {"NhenNhay", 60, 30, 2, 1.5f, 6},
     {"BugBomb", 60, 60, 1.4f, 1, 6},
     {"ChuotRocket", 50, 70, 1.8f, 1, 6},
-    {"ChoSoi", 2600, 36, 4.5f, 2, 7},
-    {"TrapLaserNew", 1, 3, 0, 3, 7},  // each frame in the beam
+    {"ChoSoi", 2000, 28, 4.5f, 2, 7},
+    {"TrapLaserNew", 1, 1.2f, 0, 3, 7},  // each frame in the beam
+    // Percent: whatever stands in a scene and has no row here grows like this.
+    {"Placed", 100, 100},
 };
 constexpr Enemy kTanks[] = {
     {"Tank_1", 900, 51, 1.2f, 3, 6.5f},

@@ -2,6 +2,7 @@
 
 #include "core/data/AtLevel.h"
 #include "enemies/KillCredit.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/LevelSpawner.h"
 #include "enemies/LineBloodEnemy.h"
 #include "engine/draw/Painter.h"
@@ -36,6 +37,7 @@ constexpr Color colorHit{1, 0, 0, 1};
 
 void BaseEnemy::Start(std::shared_ptr<EnemyDataInfo> record, std::function<void()> hideCallback) {
   ListLigntingConnected.reserve(kRoomInChain);
+  record->level = StrengthRow(record->level);
   object().SetPosition({record->pos_x, record->pos_y});
   object().Switch(true);
   ending_ = {};
@@ -75,6 +77,8 @@ void BaseEnemy::InitEnemy(const EnemyCharactor& DataEnemy, int Level) {
   if (cacheEnemyData) ID = cacheEnemyData->type;
   ResetLife();
 }
+
+void BaseEnemy::InitPlaced(float health) { InitEnemy({.enemy = {{.HP = GrownHealth(health)}}}, 0); }
 
 void BaseEnemy::ResetLife() {
   if (lineBloodEnemy) {

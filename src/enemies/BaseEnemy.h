@@ -107,6 +107,8 @@ class BaseEnemy : public CachingComponent, public IHealth {
  protected:
   // Looks up what its template does not name: skeleton, health bar and origin.
   void FindParts(Ref<Skeleton>& skeleton);
+  // For one who stands in a scene, and has no table: with the health of one in the first level.
+  void InitPlaced(float health);
   // What every life starts with, however the enemy gets its strength.
   void ResetLife();
   // True once a life, when no health is left.

@@ -7,12 +7,14 @@
 #include "enemies/Arrival.h"
 #include "enemies/EnemyKinds.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/LevelGrowth.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -114,7 +116,9 @@ void EnemyRandom::SendDrop() {
     CreateEnemyParachute(CameraController::Instance()->Position() + Vec2{gap * i, kDropHeight});
 }
 
-void EnemyRandom::CreateEnemyKnife(Vec2 pos) { Create(KNIFE, pos, 0.2f, 8); }
+void EnemyRandom::CreateEnemyKnife(Vec2 pos) {
+  if (const std::optional<float> floor = FloorAt(pos.x)) Create(KNIFE, {pos.x, *floor}, 0.2f, 8);
+}
 
 void EnemyRandom::CreateEnemyParachute(Vec2 pos) {
   if (!IsGroundBelow(pos)) return;
@@ -137,8 +141,12 @@ bool EnemyRandom::IsGroundBelow(Vec2 pos) const {
 }
 
 BaseEnemy& EnemyRandom::Create(ETypeEnemy type, Vec2 pos, float leastVision, float mostVision) {
-  const EnemyDataInfo record{
-      .type = static_cast<int>(type), .ismove = true, .pos_x = pos.x, .pos_y = pos.y};
+  // There is no end to them, so each is weaker than those whom the level counts.
+  const EnemyDataInfo record{.type = static_cast<int>(type),
+                             .ismove = true,
+                             .level = StrengthRow() / 2,
+                             .pos_x = pos.x,
+                             .pos_y = pos.y};
   BaseEnemy& enemy =
       EnemyManager::Instance()->Create(EnemyKinds()[FindEnemyKind(record.type)].name, pos);
   ++CountEnemy;

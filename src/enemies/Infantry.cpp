@@ -10,6 +10,7 @@
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
+#include "level/layout/Indoors.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -51,8 +52,9 @@ void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
 void Infantry::SetParachuter(float gravity) {
   SetGravity(gravity);
   isParachuter = true;
-  if (!Has(Day1) || (Has(Parachute) && Chance(1, 4))) {
-    Enter(Parachute);
+  const bool hasSky = !IsIndoors(GetPosition());
+  if (!Has(Day1) || (hasSky && Has(Parachute) && Chance(1, 4))) {
+    Enter(hasSky ? Parachute : Jump3);
   } else {
     Enter(Day1);
     const Vec2 reach{Flip() ? -kRopeReach : kRopeReach, 0};

@@ -1,6 +1,7 @@
 #include "gameplay/HUDManager.h"
 
 #include "core/EventDispatcher.h"
+#include "core/data/DataLoader.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
@@ -8,7 +9,6 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
-#include "level/camera/CameraController.h"
 #include "level/pickups/CoinManager.h"
 #include "level/scripts/PreGameOver.h"
 #include "player/PlayerInput.h"
@@ -27,23 +27,23 @@ constexpr int kTutorialAvatar = 2;
 
 GameManager& Game() { return *GameManager::Instance(); }
 
-// Where the map ends, along the way that the level takes; 0 if it has no end.
+constexpr Vec2 kStart{0, -1.9f};  // of every level
+
+// The way to the end of the map; 0 if it has none.
 float MapLength() {
-  const Ref<PreGameOver>& end = PreGameOver::Instance();
-  if (!end) return 0;
-  const Vec2 place = end->object().Child(1)->position();
-  switch (CameraController::Instance()->orientaltion) {
-    case CameraController::HORIZONTAL:
-      return place.x;
-    case CameraController::VERTICAL:
-      return place.y;
-    case CameraController::NONE:
-      break;
-  }
-  return 0;
+  if (const Ref<PreGameOver>& end = PreGameOver::Instance())
+    return HUDManager::WayTo(end->object().Child(1)->position());
+  const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
+  if (!GameMode::Instance().IsCampaign() || !level || level->points.empty()) return 0;
+  return HUDManager::WayTo({level->points.back().checkpoint_pos_x, kStart.y});
 }
 
 }  // namespace
+
+// Up and down count like ahead: a level may turn on its way.
+float HUDManager::WayTo(Vec2 place) {
+  return std::abs(place.x - kStart.x) + std::abs(place.y - kStart.y);
+}
 
 template <class Visit>
 void HUDManager::ForEachListener(const Visit& visit) {

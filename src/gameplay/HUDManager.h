@@ -48,7 +48,10 @@ class HUDManager : public Component {
   std::vector<TextLocalization> listTextLocalization;
 
   int Max_Hp_Booster = -1;  // medkits left in this level; -1 until the boosters are set up
-  float Map_Length = 0;     // where the map ends, along the way that the level takes
+  float Map_Length = 0;     // the way to the end of the map
+
+  // From the start of a level, in units.
+  static float WayTo(Vec2 place);
 
   void InitObject();
   void DestroyObject();

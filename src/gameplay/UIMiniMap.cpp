@@ -4,7 +4,6 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
-#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -18,9 +17,7 @@ float PartDone() {
   const GameManager& game = *GameManager::Instance();
   const float length = game.hudManager->Map_Length;
   if (length == 0 || !game.player) return 0;
-  const Vec2 place = game.player->GetPosition();
-  const bool isVertical = CameraController::Instance()->orientaltion == CameraController::VERTICAL;
-  return std::abs((isVertical ? place.y : place.x) / length);
+  return HUDManager::WayTo(game.player->GetPosition()) / length;
 }
 
 }  // namespace

@@ -20,6 +20,7 @@
 #include "level/camera/CameraController.h"
 #include "level/scenery/Terrain.h"
 #include "player/BaseCharactor.h"
+#include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/EWeapon.h"
 #include "weapons/guns/GunPlayer.h"
@@ -32,9 +33,14 @@ CameraController& LevelCamera() { return *CameraController::Instance(); }
 
 std::optional<float> FloorAt(float x) {
   constexpr float kSky = 200;
+  const std::optional<float> ground = GroundAt(x);
+  return ground ? ground : FloorBelow({x, kSky});
+}
+
+std::optional<float> FloorBelow(Vec2 place) {
   constexpr LayerMask kFloors = LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE);
-  if (const std::optional<float> ground = GroundAt(x)) return ground;
-  const auto hit = World::Current().Get<Physics>().CastRay({x, kSky}, {0, -1}, 2 * kSky, kFloors);
+  constexpr float kDeepest = 400;
+  const auto hit = World::Current().Get<Physics>().CastRay(place, {0, -1}, kDeepest, kFloors);
   return hit ? std::optional(hit->point.y) : std::nullopt;
 }
 
@@ -43,6 +49,12 @@ bool IsKorrin(const Collider& collider) { return collider.object().tag == TagStr
 void Hurt(const Collider& collider, float damage, EWeapon weapon) {
   if (const Ref<IHealth> health = FindOwner<IHealth>(collider))
     health->AddHealthPoint(-damage, weapon);
+}
+
+void HurtByTrap(const Collider& collider, float damage, EWeapon weapon) {
+  constexpr float kUsualHealth = 1000;
+  const Ref<PlayerMain> soldier = FindOwner<PlayerMain>(collider);
+  Hurt(collider, soldier ? damage * soldier->_PlayerData->HPMax() / kUsualHealth : damage, weapon);
 }
 
 void KillOutright(IHealth& victim) {

@@ -6,7 +6,6 @@
 #include <stdexcept>
 
 #include "bosses/frame/Omen.h"
-#include "core/persistence/ProfileManager.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/Text.h"
 #include "engine/World.h"
@@ -14,9 +13,7 @@
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
-#include "player/PlayerData.h"
 #include "player/PlayerMain.h"
-#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
@@ -36,8 +33,6 @@ constexpr long kBetweenPresses = 5;  // of a key
 constexpr long kLongestStay = 150;
 constexpr long kStands = 45;
 constexpr long kNever = std::numeric_limits<long>::max();
-constexpr int kToy = 8;                 // times weaker than his own gun
-constexpr float kNoticesToy = 2;        // s, on average
 constexpr float kLearnsPerTry = 0.15f;  // of what he overlooks
 constexpr float kLearnsAtMost = 0.5f;
 
@@ -59,14 +54,6 @@ bool IsAnyInView() {
   });
 }
 
-// A found gun that does next to nothing beside his own.
-bool HoldsToy() {
-  const PlayerMain& player = LocalSoldier();
-  const PlayerData& guns = *player._PlayerData;
-  return !player.isGunDefault && kToy * ProfileManager::weaponsSpecial.at(guns.IDGUN2)->Power() <
-                                     ProfileManager::weaponsRifle.at(guns.IDGUN1)->Power();
-}
-
 }  // namespace
 
 const Limits& LimitsOf(std::string_view name) {
@@ -85,7 +72,6 @@ void Person::Poll(Input& input) {
   ++frame_;
   std::erase_if(sights_, [this](const Sight& sight) { return sight.lastSeen < frame_ - 1; });
   ScriptedPlayer::Poll(input);
-  Press(input, Key::E, IsGameRunning() && HoldsToy() && Chance(kFrameTime / kNoticesToy));
   Press(input, Key::Q, IsGameRunning() && LocalSoldier().PercentHP() < limits_.medkitBelow);
 }
 

@@ -196,7 +196,7 @@ TEST_F(LevelScriptsTest, ATimeLimitFromTheEndZoneOnLeavesTheEndItsWork) {
   EXPECT_TRUE(limit.isInit);
 }
 
-TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
+TEST_F(LevelScriptsTest, WhoIsLeftBelowAClimbIsGoneAndNobodysKill) {
   Play("Level 4");
   const Ref<BaseEnemy> giant = EnemyManager::Instance()->CreateNewEnemy(
       std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 2 -1.9", 0).front()), false);
@@ -205,7 +205,9 @@ TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
   ASSERT_GT(giant->HP, 40000);
   LevelCamera().SetBoundaries({.bottom = 0.5f});
   LevelCamera().freeBottomNumeric = true;
-  EXPECT_TRUE(game.WaitUntil([&] { return giant->HP <= 0; }, 0.5f));
+  const int killed = GameManager::Instance()->CountEnemyDie;
+  EXPECT_TRUE(game.WaitUntil([&] { return !giant->isActive(); }, 0.5f));
+  EXPECT_EQ(GameManager::Instance()->CountEnemyDie, killed);
 }
 
 TEST_F(LevelScriptsTest, ADrumInTheOpeningViewCanBeShot) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <memory>
 #include <string_view>
 #include <utility>
 
@@ -22,6 +23,8 @@
 #include "level/traps/BayPhunLua.h"
 #include "level/traps/Dalan.h"
 #include "level/traps/TrapManager.h"
+#include "player/PlayerData.h"
+#include "player/PlayerMain.h"
 #include "tools/ArmedGround.h"
 #include "tools/ProvingGround.h"
 #include "weapons/EWeapon.h"
@@ -64,6 +67,21 @@ TEST_F(TrapsTest, EachHurtsWhoStaysInItAndNoneInAPause) {
     TrapManager::Instance()->object().Destroy();
     ground.Clear();
   }
+}
+
+TEST_F(TrapsTest, AStrongSoldierLosesTheSameShareOfHisHealth) {
+  Set("Traps/Spikes");
+  PlayerMain& soldier = ground.soldier();
+  const auto shareLost = [&](int level) {
+    soldier._PlayerData = std::make_unique<PlayerData>(soldier, 0, level);
+    soldier.LoadProfile();
+    soldier.HP = soldier._PlayerData->HPMax();
+    const float before = ground.damageTaken;
+    EXPECT_TRUE(ground.FightUntilHurt(20));
+    return (ground.damageTaken - before) / soldier._PlayerData->HPMax();
+  };
+  const float weak = shareLost(0);
+  EXPECT_NEAR(shareLost(20), weak, 0.001f);
 }
 
 TEST_F(TrapsTest, AJetKeepsItsTimeAndBurnsOnlyWhoTouchesIt) {

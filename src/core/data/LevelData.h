@@ -13,12 +13,14 @@ struct GiftWeapon {
 };
 BOOST_DESCRIBE_STRUCT(GiftWeapon, (), (ID1, ID2, Level))
 
+constexpr std::int32_t kAsTheLevel = -1;  // for who names no level of his own
+
 // One enemy to spawn.
 struct EnemyDataInfo {
   std::int32_t type = 0;  // the enemy's kind
   bool created = false;   // set while the level runs
   bool ismove = false;
-  std::int32_t level = 0;
+  std::int32_t level = kAsTheLevel;  // row of his table
   float pos_x = 0;
   float pos_y = 0;
   bool gift = false;
@@ -52,10 +54,11 @@ inline namespace MyDataLoader {
 
 // The enemies of a level, zone by zone.
 struct LevelData {
-  bool isReaded = false;  // without it the level counts as having no description
+  bool isReaded = false;   // without it the level counts as having no description
+  std::int32_t level = 0;  // how strong all is that stands in it: a row of every table
   std::vector<Points> points;
 };
-BOOST_DESCRIBE_STRUCT(LevelData, (), (isReaded, points))
+BOOST_DESCRIBE_STRUCT(LevelData, (), (isReaded, level, points))
 
 }  // namespace MyDataLoader
 }  // namespace game

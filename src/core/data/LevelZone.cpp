@@ -94,7 +94,7 @@ std::vector<EnemyDataInfo> ReadEnemyLine(const std::string& line, int level) {
 }
 
 LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level) {
-  LevelData description{.isReaded = true};
+  LevelData description{.isReaded = true, .level = level};
   Vec2 checkpoint{0, kUsualTop};
   for (const LevelZone& zone : zones) {
     checkpoint = {zone.x.value_or(checkpoint.x), zone.y.value_or(checkpoint.y)};

@@ -1,6 +1,7 @@
 #include "enemies/machinery/Machine.h"
 
 #include "core/data/AtLevel.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
@@ -28,7 +29,7 @@ void Machine::AtCreation() {
 }
 
 void Machine::BeginLife(int level) {
-  const EVL& row = AtLevel(data->datas, level);
+  const EVL& row = AtLevel(data->datas, StrengthRow(level));
   const float factor = GameMode::GetMode();
   cacheEnemy = Enemy{.HP = row.hp,
                      .Damage = row.damage * factor,

@@ -4,6 +4,7 @@
 #include <boost/describe/enum.hpp>
 
 #include "core/Game.h"
+#include "core/data/LevelData.h"
 #include "enemies/ETypeEnemy.h"
 #include "engine/Component.h"
 
@@ -22,7 +23,7 @@ namespace SpawnEnemy {
 class Enemy : public Component {
  public:
   ETypeEnemy Type = ETypeEnemy::TANKER;
-  int Level = 0;
+  int Level = kAsTheLevel;
   float TimeDelay = 0;       // s after the one before
   bool isParachute = false;  // comes down from the top of the level
   bool isMove = true;

@@ -82,17 +82,18 @@ void Turn::Create(const Enemy& marker) {
   });
   own_.push_back(enemy);
   enemy->hideCallback = [turn = Ref<Turn>(this), enemy] {
-    if (turn) std::erase(turn->own_, enemy);
+    if (turn && std::erase(turn->own_, enemy) && enemy->HP > 0) turn->CountOut();
   };
 }
 
-// Whoever falls off a lift lands nowhere.
+// Whoever falls off a lift lands nowhere. Nobody has killed him.
 void Turn::KillFallen() {
   const float lowest = LevelCamera().viewPos.minY - kFallen;
   const auto fallen = std::ranges::find_if(own_, [lowest](const Ref<BaseEnemy>& enemy) {
-    return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest;
+    return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest &&
+           !FloorBelow(enemy->Origin());
   });
-  if (fallen != own_.end()) KillOutright(**fallen);
+  if (fallen != own_.end()) (*fallen)->object().Switch(false);
 }
 
 void Turn::CountDeath() {

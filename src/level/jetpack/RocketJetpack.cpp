@@ -1,7 +1,9 @@
 #include "level/jetpack/RocketJetpack.h"
 
+#include <algorithm>
 #include <cmath>
 
+#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
@@ -9,6 +11,7 @@
 #include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/scenery/Terrain.h"
 #include "weapons/EWeapon.h"
 
 namespace game {
@@ -17,10 +20,22 @@ namespace {
 constexpr float kRocketStarts = 7;  // units from the middle of the view
 constexpr float kRocketEnds = 8;
 constexpr int kRocketBlast = 5;
+constexpr float kClearance = 0.8f;  // units over a hill
+
+Vec2 AboveGround(Vec2 place) {
+  const float ground = GroundAt(place.x).value_or(place.y - kClearance);
+  return {place.x, std::max(place.y, ground + kClearance)};
+}
 
 }  // namespace
 
-void RocketJetpack::Shoot(float y) { Shoot({LevelCamera().camPos.x + kRocketStarts, y}, true); }
+float RocketJetpack::HeightAtStart(float y) {
+  return AboveGround({LevelCamera().camPos.x + kRocketStarts, y}).y;
+}
+
+void RocketJetpack::Shoot(float y) {
+  Shoot({LevelCamera().camPos.x + kRocketStarts, HeightAtStart(y)}, true);
+}
 
 void RocketJetpack::Shoot(Vec2 position, bool isRight) {
   this->isRight = isRight;
@@ -34,6 +49,7 @@ void RocketJetpack::Shoot(Vec2 position, bool isRight) {
 void RocketJetpack::UpdateObject() {
   if (!isShoot) return;
   pos += object().right() * (isRight ? -MoveSpeed : MoveSpeed) * FrameTime();
+  pos = AboveGround(pos);
   object().SetPosition(pos + object().up() * std::sin(LevelTime() * frequency) * magnitude);
   const float ahead = pos.x - LevelCamera().camPos.x;
   if ((isRight ? -ahead : ahead) > kRocketEnds) object().Switch(false);
@@ -41,7 +57,7 @@ void RocketJetpack::UpdateObject() {
 
 void RocketJetpack::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
-  Hurt(other, DAMAGE * GameMode::GetMode(), EWeapon::ROCKET);
+  Hurt(other, GrownDamage(DAMAGE) * GameMode::GetMode(), EWeapon::ROCKET);
   Explode(kRocketBlast, object().position());
   LevelCamera().Shake(CameraController::Explosion);
   object().Switch(false);

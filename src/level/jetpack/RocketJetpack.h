@@ -22,6 +22,8 @@ class RocketJetpack : public CachingComponent {
   bool isShoot = false;
   bool isRight = true;  // it comes from there
 
+  // Where one starts that was sent at `y`: over the hill that may stand there.
+  static float HeightAtStart(float y);
   void Shoot(float y);
   void Shoot(Vec2 position, bool isRight);
   void UpdateObject() override;

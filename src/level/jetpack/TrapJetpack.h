@@ -26,6 +26,10 @@ class TrapJetpack : public CachingComponent {
   void TriggerEntered(Collider& other) override;
 
   BOOST_DESCRIBE_CLASS(TrapJetpack, (), (ObjSprite, Speed, Speed2, OnInit, Reset), (), ())
+
+ private:
+  static bool HasWayOn();
+  float Pace() const;
 };
 
 }  // namespace game

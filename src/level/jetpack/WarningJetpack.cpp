@@ -4,6 +4,7 @@
 #include "engine/World.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/jetpack/RocketJetpack.h"
 #include "level/traps/JetpackManager.h"
 
 namespace game {
@@ -33,7 +34,8 @@ void WarningJetpack::UpdateObject() {
 }
 
 void WarningJetpack::KeepAtHeight() {
-  rectPos->SetAnchoredPosition({kFromEdge, y - LevelCamera().camPos.y * kPixelsInUnit});
+  const float height = RocketJetpack::HeightAtStart(y / kPixelsInUnit);
+  rectPos->SetAnchoredPosition({kFromEdge, (height - LevelCamera().camPos.y) * kPixelsInUnit});
 }
 
 }  // namespace game

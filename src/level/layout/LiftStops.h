@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "core/data/LevelData.h"
 #include "enemies/waves/AutoSpawnAuto.h"
 #include "engine/Component.h"
 #include "engine/Math.h"
@@ -27,8 +28,8 @@ class LiftStops : public Component, public Carrier {
   };
 
   std::vector<Stop> stops;
-  Vec2 to;        // from where the lift starts
-  int level = 0;  // of enemies who name none
+  Vec2 to;                  // from where the lift starts
+  int level = kAsTheLevel;  // of enemies who name none
 
   Way WayOfRide() const override;
 

@@ -13,6 +13,7 @@
 #include "engine/World.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/layout/Indoors.h"
 #include "level/scenery/Terrain.h"
 #include "player/story/PlayerManagerStory.h"
 #include "player/story/PlayerSetupGameOver.h"
@@ -37,7 +38,9 @@ void Stage::AtStart() {
   EnemyManager::Instance()->enemy_helicopter = world().FindFirst<EnemyHelicopter>(kAll);
 
   PlayerManagerStory& story = *PlayerManagerStory::Instance();
-  if (runsIn) story.typeBegin = PlayerManagerStory::TypeBegin::RUN;
+  // No plane flies under a roof.
+  if (runsIn || IsIndoors(story.posPlayerStart))
+    story.typeBegin = PlayerManagerStory::TypeBegin::RUN;
   if (const auto ground = GroundAt(story.posPlayerStart.x))
     story.posPlayerStart.y = *ground + kAboveFeet;
   story.playerGameOver = world().FindFirst<PlayerSetupGameOver>(kAll);

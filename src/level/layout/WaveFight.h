@@ -3,6 +3,7 @@
 #include <boost/describe.hpp>
 
 #include "core/Game.h"
+#include "core/data/LevelData.h"
 #include "engine/Component.h"
 #include "level/layout/WaveLines.h"
 
@@ -13,8 +14,8 @@ namespace game {
 class WaveFight : public Component {
  public:
   WaveLines waves;
-  int level = 0;     // of enemies who name none
-  float width = 14;  // units to which the view is held
+  int level = kAsTheLevel;  // of enemies who name none
+  float width = 14;         // units to which the view is held
 
   void AtStart() override;
 

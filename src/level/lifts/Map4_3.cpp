@@ -5,6 +5,7 @@
 
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/LevelGrowth.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Routine.h"
@@ -115,8 +116,8 @@ void Map4_3::DropBombs() {
     game.fxManager->ShowFxWarning(1, {x, thangMay->object().position().y + 0.5f},
                                   Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE,
                                   thangMay->object());
-    game.bombManager->CreateBombAirplane({x, LevelCamera().viewPos.maxY}, /*radius=*/1, damageBomb,
-                                         true);
+    game.bombManager->CreateBombAirplane({x, LevelCamera().viewPos.maxY}, /*radius=*/1,
+                                         GrownDamage(damageBomb), true);
   }
 }
 

@@ -12,6 +12,7 @@
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/CacheGunProfile.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 
@@ -50,7 +51,10 @@ void ItemGun::TriggerEntered(Collider& other) {
   if (!player->Guns.at(1)->Has(ID)) return;
   GameManager::Instance()->audioManager->Items();
   player->_PlayerData->IDGUN2 = ID;
-  player->Guns.at(1)->ListWeapon[ID]->OnResetBullet();
+  KorrinWeapon& gun = *player->Guns.at(1)->ListWeapon[ID];
+  gun.OnResetBullet();
+  gun.cacheGunProfile->KeepUpWith(
+      *player->Guns.at(0)->ListWeapon.at(player->_PlayerData->IDGUN1)->cacheGunProfile);
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();
   if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);

@@ -3,11 +3,13 @@
 #include <cmath>
 
 #include "enemies/IHealth.h"
+#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/pickups/Gift.h"
 #include "level/pickups/GiftsManager.h"
@@ -52,9 +54,10 @@ void Explosive::BlowUp() {
   const Vec2 place = object().position();
   Explode(kPropBlast, sprite->Bounds().Center());
   if (isBomb) {
-    ForEachInBlast(place, radius, layerMask, [this](SceneObject& reached) {
+    const float damage = GrownHealth(Damage) * GameMode::GetMode();
+    ForEachInBlast(place, radius, layerMask, [damage](SceneObject& reached) {
       if (const Ref<IHealth> health = reached.Find<IHealth>())
-        health->AddHealthPoint(-Damage, EWeapon::BOMB);
+        health->AddHealthPoint(-damage, EWeapon::BOMB);
     });
   }
   if (isGift) GameManager::Instance()->giftManager->Create(place.x, place.y, Gift::HP);

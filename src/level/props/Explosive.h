@@ -18,7 +18,7 @@ class Explosive : public CachingComponent, public IHealth {
   Ref<SpriteRenderer> sprite;
   LayerMask layerMask;  // what its blast hurts
   bool isBomb = false;
-  float Damage = 0;
+  float Damage = 0;  // in the first level; it grows as the health of those whom it hurts
   float radius = 1;
   bool isGift = false;  // it leaves a medkit
 

@@ -20,7 +20,7 @@ namespace game {
 
 void ThungXang::Init() {
   if (State == DIE) return;
-  InitEnemy({.enemy = {{.HP = HP_Current}}}, 0);
+  InitPlaced(HP_Current);
   ID = static_cast<int>(ETypeEnemy::THUNGXANG_DECORATE);
   rigidbody2D()->type = Body::Type::Kinematic;
 }

@@ -3,6 +3,7 @@
 #include <optional>
 #include <utility>
 
+#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
@@ -21,7 +22,7 @@ namespace game {
 void BayBomb::AtStart() {
   if (gameMode != kEveryMode && gameMode != GameMode::Instance().EMode())
     return object().Switch(false);
-  damage *= GameMode::GetMode();
+  damage = GrownDamage(damage) * GameMode::GetMode();
 }
 
 void BayBomb::TriggerEntered(Collider& other) {

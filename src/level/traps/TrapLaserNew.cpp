@@ -2,6 +2,7 @@
 
 #include "core/data/AtLevel.h"
 #include "core/data/DataEVL.h"
+#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
@@ -27,7 +28,7 @@ void TrapLaserNew::AtStart() {
   laser->Off();
 }
 
-const EVL& TrapLaserNew::row() const { return AtLevel(data->datas, level); }
+const EVL& TrapLaserNew::row() const { return AtLevel(data->datas, StrengthRow(level)); }
 
 void TrapLaserNew::EachFrame() {
   const bool rests =

@@ -5,6 +5,7 @@
 #include "core/CachingComponent.h"
 #include "core/Game.h"
 #include "core/data/DataEVL.h"
+#include "core/data/LevelData.h"
 #include "engine/Layers.h"
 #include "engine/Routine.h"
 #include "engine/SceneObject.h"
@@ -19,7 +20,7 @@ class LaserHandMade;
 class TrapLaserNew : public CachingComponent {
  public:
   Asset<DataEVL> data;  // else its own table
-  int level = 0;
+  int level = kAsTheLevel;
   float timeAttack = 0.5f;  // s
   LayerMask mask;
   Ref<Drawable> gunRenderer;

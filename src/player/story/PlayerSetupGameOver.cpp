@@ -7,6 +7,7 @@
 #include "engine/draw/Camera.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -33,6 +34,19 @@ void PlayerSetupGameOver::OnBegin() {
   object().Switch(true);
   CameraRig& rig = *CameraController::Instance()->rig;
   rig.ZoomTo(std::max(kWidestView, rig.camera().orthographicSize));
+  if (breach) StartRoutine(BreakIn());
+}
+
+Routine PlayerSetupGameOver::BreakIn() {
+  constexpr int kBlast = 6;
+  constexpr Vec2 kBlasts[] = {{-2.6f, 0.6f}, {2.4f, 0.9f}, {0, -0.8f}};  // units from its middle
+  constexpr float kBetweenBlasts = 0.15f;                                // s
+  co_await Seconds(kPause / 2);
+  for (const Vec2 place : kBlasts) {
+    Explode(kBlast, breach->position() + place, /*scale=*/2);
+    co_await Seconds(kBetweenBlasts);
+  }
+  breach->Switch(true);
 }
 
 void PlayerSetupGameOver::Begin(Step step) {

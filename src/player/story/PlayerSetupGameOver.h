@@ -16,6 +16,7 @@ class PlayerSetupGameOver : public Component {
  public:
   Ref<SceneObject> tfTargetPlayer;  // where he waits for the plane
   Ref<StoryPlane> plane;
+  Ref<SceneObject> breach;  // in a hall: the hole that the plane blasts into the wall for itself
 
   Event<> OnEnded;
 
@@ -24,12 +25,13 @@ class PlayerSetupGameOver : public Component {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (), (tfTargetPlayer, plane, OnSkip), (), ())
+  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (), (tfTargetPlayer, plane, breach, OnSkip), (), ())
 
  private:
   enum class Step { Wait, Run, Jump, OnBoard };
 
   void Begin(Step step);
+  Routine BreakIn();
   void Run();
   void CallPlane();
   void TakeOnBoard();

@@ -17,7 +17,7 @@ void StoryPlane::Fly(std::function<void(Vec2)> onJump, std::function<void()> onG
   onJump_ = std::move(onJump);
   onGone_ = std::move(onGone);
   object().Switch(true);
-  skeleton->Play(0, "animation");
+  skeleton->Play(0, clip);
   if (ProfileManager::settingProfile->IsSound) sound->Play();
 }
 

@@ -2,6 +2,7 @@
 
 #include <boost/describe/class.hpp>
 #include <functional>
+#include <string>
 
 #include "core/Game.h"
 #include "engine/skeleton/Skeleton.h"
@@ -17,6 +18,7 @@ class StoryPlane : public Component {
  public:
   Ref<Skeleton> skeleton;
   Ref<Skeleton> effect;  // dust, or wind at the door
+  std::string clip = "animation";
   Ref<SoundSource> sound;
 
   // `onJump` gets the place of the door.
@@ -24,7 +26,7 @@ class StoryPlane : public Component {
 
   void AtCreation() override;
 
-  BOOST_DESCRIBE_CLASS(StoryPlane, (), (skeleton, effect, sound), (), ())
+  BOOST_DESCRIBE_CLASS(StoryPlane, (), (skeleton, effect, sound, clip), (), ())
 
  private:
   void HandleEvent(TrackEntry& entry, const std::string& event);

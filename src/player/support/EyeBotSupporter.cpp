@@ -11,6 +11,7 @@
 #include "engine/motion/Smoothing.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
@@ -56,7 +57,11 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
 
 void EyeBotSupporter::OnUpdate(float deltaTime) {
   if (!isInit_ || IsHelpless()) return;
-  if (!player_ || player_->IsDead()) return SetDie();
+  if (!player_) return SetDie();
+  if (player_->IsDead()) {
+    if (!GameMode::Instance().IsSingle()) SetDie();  // a partner does not come back
+    return;
+  }
   BaseKorrin::OnUpdate(deltaTime);
   Follow();
   Attack();

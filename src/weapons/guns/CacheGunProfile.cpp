@@ -1,5 +1,7 @@
 #include "weapons/guns/CacheGunProfile.h"
 
+#include <algorithm>
+
 #include "core/EventDispatcher.h"
 #include "engine/Random.h"
 #include "gameplay/GameMode.h"
@@ -32,6 +34,13 @@ CacheGunProfile::CacheGunProfile(WeaponProfile& profile, PlayerMain& player)
 CacheGunProfile::Hit CacheGunProfile::GetTrueDamage() const {
   const bool isCrit = RandomReal(0, 1) <= Critical;
   return {isCrit ? Damage * kCriticalFactor : Damage, isCrit};
+}
+
+void CacheGunProfile::KeepUpWith(const CacheGunProfile& other) {
+  const auto damageInASecond = [](const CacheGunProfile& gun) {
+    return gun.Damage * (1 + gun.Critical * (kCriticalFactor - 1)) / gun.Time_Reload;
+  };
+  Damage *= std::max(damageInASecond(other) / damageInASecond(*this), 1.0f);
 }
 
 void CacheGunProfile::OnResetBullet() {

@@ -27,6 +27,8 @@ class CacheGunProfile {
     bool isCrit;
   };
   Hit GetTrueDamage() const;  // one critical roll
+  // Makes it hit harder if it does less in a second than another gun.
+  void KeepUpWith(const CacheGunProfile& other);
   void OnResetBullet();
   void SpendBullet();
   int RankUpgrade() const;                        // 0 to 2

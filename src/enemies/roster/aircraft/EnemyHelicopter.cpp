@@ -51,7 +51,7 @@ void EnemyHelicopter::AtStart() {
 void EnemyHelicopter::Init() {
   meshRenderer->Switch(true);
   bodyCollider2D->Switch(true);
-  InitEnemy({.enemy = {{.HP = TOTAL_HP}}}, 0);
+  InitPlaced(TOTAL_HP);
   WearMapSkin(*skeletonAnimation);
   State = RUN;
   isInit = true;
@@ -115,7 +115,7 @@ void EnemyHelicopter::Drop(ETypeEnemy kind, float leastVision, float mostVision)
 void EnemyHelicopter::ShowHealth() const {
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
   if (bosses && !IsBossFighting())  // the bar is the boss's then
-    bosses->ShowLineBloodBoss(std::max(HP, 0.0f), TOTAL_HP * GameMode::GetMode());
+    bosses->ShowLineBloodBoss(std::max(HP, 0.0f), cacheEnemy->HP * GameMode::GetMode());
 }
 
 void EnemyHelicopter::Hit(float) {

@@ -2,6 +2,7 @@
 
 #include "core/data/AtLevel.h"
 #include "core/data/TagString.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/Owner.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/motion/Smoothing.h"
@@ -26,8 +27,8 @@ constexpr int kBlast = 5;
 void VeTinh::EachFrame() {
   Pause(!IsGameRunning());
   if (!IsGameRunning() || State == DIE) return;
-  if (!isInit &&
-      std::abs(GetPosition().x - PlayerPosition().x) <= AtLevel(data->datas, level).maxVision)
+  if (!isInit && std::abs(GetPosition().x - PlayerPosition().x) <=
+                     AtLevel(data->datas, StrengthRow(level)).maxVision)
     Init();
   OnUpdate(FrameTime());
 }

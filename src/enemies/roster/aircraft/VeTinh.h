@@ -4,6 +4,7 @@
 #include <functional>
 #include <vector>
 
+#include "core/data/LevelData.h"
 #include "enemies/EnemyCallback.h"
 #include "enemies/machinery/Machine.h"
 #include "engine/Layers.h"
@@ -19,7 +20,7 @@ class VeTinh final : public Machine {
  public:
   enum class EState { Hit, Hit_Ice, Attack1, Attack2, Attack3, Run, Die };  // charge, burn, cool
 
-  int level = 0;
+  int level = kAsTheLevel;
   Ref<LaserHandMade> laser;
   Ref<SceneObject> laserPointTrans;
   float protectRange = 3;  // units that it patrols, to the right of where it hangs

@@ -1,6 +1,7 @@
 #include "enemies/roster/creatures/Creature.h"
 
 #include "core/data/AtLevel.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
@@ -35,7 +36,7 @@ void Creature::AtCreation() {
 
 Creature::Strength Creature::StrengthAt(int level) {
   if (!data) data = world().resources.Load<DataEVL>("Charactor/Enemies/" + type().name);
-  const EVL& row = AtLevel(data->datas, level);
+  const EVL& row = AtLevel(data->datas, StrengthRow(level));
   return {row.hp * GameMode::GetMode(), row.damage * GameMode::GetMode(), row.speed};
 }
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "core/data/LevelData.h"
 #include "engine/Component.h"
 #include "engine/camera/NumericBoundaries.h"
 
@@ -21,7 +22,7 @@ class ZoneChoSoi final : public Component {
  public:
   Ref<CameraZone> triggerBoundary;
   std::vector<Ref<ChoSoi>> choSois;
-  int levelChoSoi = 0;
+  int levelChoSoi = kAsTheLevel;
 
   void AtStart() override;
 

@@ -1,6 +1,9 @@
 #include "enemies/roster/infantry/EnemyPistol.h"
 
+#include "core/data/LayerInt.h"
+#include "engine/World.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 
 namespace game {
 namespace {
@@ -56,6 +59,7 @@ int EnemyPistol::DeathBy(EWeapon weapon) const {
 void EnemyPistol::SetFlip(bool flip) {
   Infantry::SetFlip(flip);
   UpdateColliderOffset();
+  StepOutOfWall();
 }
 
 void EnemyPistol::UpdateColliderOffset() {
@@ -63,6 +67,22 @@ void EnemyPistol::UpdateColliderOffset() {
   const float shift = offset - std::exchange(colliderOffset_, offset);
   for (const Ref<Collider>& collider : {bodyCollider2D, sitCollider})
     for (Vec2& corner : collider.As<PolygonCollider>()->path) corner.x += shift;
+}
+
+// Who turns right beside a wall would lean into it, and fall through the ground.
+void EnemyPistol::StepOutOfWall() {
+  constexpr float kKnee = 0.5f;  // units
+  constexpr LayerMask kWalls = LayerMask::Of(LayerInt::GROUND);
+  const float ahead = Flip() ? -1.0f : 1.0f;
+  float reach = 0;
+  for (const Vec2 corner : bodyCollider2D.As<PolygonCollider>()->path)
+    reach = std::max(reach, corner.x * ahead);
+  const Vec2 place = GetPosition();
+  const auto wall =
+      world().Get<Physics>().CastRay(place + Vec2{0, kKnee}, {ahead, 0}, reach, kWalls);
+  if (!wall || wall->distance == 0) return;
+  pos.x = place.x - ahead * (reach - wall->distance);
+  object().SetPosition({pos.x, place.y});
 }
 
 }  // namespace game

@@ -27,6 +27,7 @@ class EnemyPistol : public Infantry {
   int DeathBy(EWeapon weapon) const override;
   void SetFlip(bool flip) override;
   void UpdateColliderOffset();
+  void StepOutOfWall();
 
   float colliderOffset_ = 0;  // units by which both colliders stand to the right
 };

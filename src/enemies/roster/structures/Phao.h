@@ -3,6 +3,7 @@
 #include <boost/describe/class.hpp>
 #include <string>
 
+#include "core/data/LevelData.h"
 #include "enemies/machinery/Machine.h"
 #include "engine/skeleton/Bone.h"
 
@@ -14,7 +15,7 @@ class Phao final : public Machine {
  public:
   enum class EState { Attack1, Attack2, Die, Hit, Idle };  // shell, rocket
 
-  int Level = 0;
+  int Level = kAsTheLevel;
   std::string gunbone = "gun_tip";
 
   using Machine::Init;

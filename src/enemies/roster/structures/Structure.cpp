@@ -22,7 +22,7 @@ void Structure::AtCreation() {
 
 void Structure::Init() {
   if (isInit || State == DIE) return;
-  InitEnemy({.enemy = {{.HP = HP_Current}}}, 0);
+  InitPlaced(HP_Current);
   if (rigidbody2D()) rigidbody2D()->type = Body::Type::Kinematic;
   WearMapSkin(*sprite);
   ID = static_cast<int>(kind_);

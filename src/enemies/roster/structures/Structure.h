@@ -16,7 +16,7 @@ namespace game {
 // enters its zone.
 class Structure : public BaseEnemy {
  public:
-  float HP_Current = 200;  // before the difficulty
+  float HP_Current = 200;  // in the first level
   Ref<CameraZone> triggerZone;
   Ref<Skeleton> sprite;
 

@@ -2,6 +2,7 @@
 
 #include <boost/describe/class.hpp>
 
+#include "core/data/LevelData.h"
 #include "enemies/machinery/Machine.h"
 
 namespace game {
@@ -10,7 +11,7 @@ namespace game {
 // its up axis ahead.
 class SungTreoTuong final : public Machine {
  public:
-  int level = 0;
+  int level = kAsTheLevel;
   int bulletType = 5;
   Ref<SceneObject> firePoint;
 

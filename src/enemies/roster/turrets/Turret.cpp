@@ -14,7 +14,7 @@ void Turret::EachFrame() {
 }
 
 void Turret::TakeHealth(float hp) {
-  InitEnemy({.enemy = {{.HP = hp}}}, 0);
+  InitPlaced(hp);
   ID = static_cast<int>(ETypeEnemy::USUNG);
 }
 

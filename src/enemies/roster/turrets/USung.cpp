@@ -1,5 +1,6 @@
 #include "enemies/roster/turrets/USung.h"
 
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
 #include "fx/FxManager.h"
@@ -32,7 +33,7 @@ void USung::TryInit() {
   TakeHealth(HP_Current);
   const auto& temper = kTempers[GameMode::Instance().EMode()];
   TimeAttack = temper.secondsPerShot;
-  DAMAGED *= temper.damageFactor;
+  DAMAGED = GrownDamage(DAMAGED) * temper.damageFactor;
 }
 
 void USung::AtCreation() {

@@ -1,5 +1,6 @@
 #include "enemies/roster/turrets/USungMay.h"
 
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/motion/FrameAnimator.h"
@@ -28,7 +29,7 @@ void USungMay::AtCreation() { WearMapSkin(*transformSung->FindInChildren<Skeleto
 
 void USungMay::OnInitSung() {
   TakeHealth(totalHP);
-  damage *= GameMode::GetMode();
+  damage = GrownDamage(damage) * GameMode::GetMode();
   _reloadTime = reloadTime;
   Aim();
 }

@@ -4,6 +4,7 @@
 
 #include "enemies/BaseEnemy2.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/camera/CameraZone.h"
@@ -57,7 +58,7 @@ void EnemyTrack::AtStart() {
 void EnemyTrack::Init() {
   if (isInit) return;
   isDead = isStored = false;
-  InitEnemy({.enemy = {{.HP = static_cast<float>(TOTAL_HP)}}});
+  InitEnemy({.enemy = {{.HP = GrownHealth(static_cast<float>(TOTAL_HP))}}});
   ID = static_cast<int>(ETypeEnemy::ENEMY_TRACK);
   HoldCheckpoint(*this);
   isInit = true;

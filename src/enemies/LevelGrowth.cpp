@@ -1,0 +1,28 @@
+#include "enemies/LevelGrowth.h"
+
+#include "core/data/AtLevel.h"
+#include "core/data/DataEVL.h"
+#include "core/data/DataLoader.h"
+#include "engine/World.h"
+
+namespace game {
+namespace {
+
+constexpr float kWhole = 100;  // the table counts in hundredths
+
+EVL Growth() {
+  const auto table = World::Current().resources.Load<DataEVL>("Charactor/Enemies/Placed");
+  return AtLevel(table->datas, StrengthRow());
+}
+
+}  // namespace
+
+int StrengthRow(int named) {
+  const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
+  return named != kAsTheLevel ? named : level ? level->level : 0;
+}
+
+float GrownHealth(float inFirstLevel) { return inFirstLevel * Growth().hp / kWhole; }
+float GrownDamage(float inFirstLevel) { return inFirstLevel * Growth().damage / kWhole; }
+
+}  // namespace game

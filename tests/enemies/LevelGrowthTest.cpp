@@ -1,0 +1,56 @@
+#include "enemies/LevelGrowth.h"
+
+#include <gtest/gtest.h>
+
+#include "core/data/DataLoader.h"
+#include "enemies/BaseEnemy.h"
+#include "tools/ArmedGround.h"
+
+namespace game {
+namespace {
+
+TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsScene) {
+  ProvingGround ground;
+  const auto healthOf = [&](const EnemyKind& kind, int level) {
+    DataLoader::LevelDataCurrent->level = level;
+    BaseEnemy& enemy = ground.Spawn(kind, 3, /*moves=*/false);
+    ground.Fight(5, [&] { return enemy.cacheEnemy && enemy.HP > 1; });
+    const float health = enemy.HP;
+    ground.Clear();
+    return health;
+  };
+  for (const EnemyKind& kind : EnemyKinds()) {
+    if (kind.path.empty()) continue;
+    const float first = healthOf(kind, 0);
+    if (first > 0) EXPECT_GT(healthOf(kind, 12), 4 * first) << kind.name;  // a bomber has none
+  }
+}
+
+TEST(LevelGrowthTest, AFoundGunIsNoWeakerThanHisOwn) {
+  ArmedGround ground;
+  const EnemyKind& tank = EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::TANK_1))];
+  const auto damageOf = [&](const GunKind& gun) {
+    ground.Arm(GunKinds()[0], 2);
+    if (gun.isSpecial) ground.Arm(gun, 0);
+    BaseEnemy& target = ground.Spawn(tank, 0.5f, /*moves=*/false);
+    ground.Fight(0.5f);
+    constexpr float kEndless = 1e6f;
+    target.HP = kEndless;
+    ground.Hold(Key::X, true);
+    ground.Fight(3);
+    ground.Hold(Key::X, false);
+    const float damage = kEndless - target.HP;
+    ground.Clear();
+    return damage;
+  };
+  const float own = damageOf(GunKinds()[0]);
+  ASSERT_GT(own, 0);
+  for (const GunKind& gun : GunKinds())
+    if (gun.isSpecial) {
+      const float found = damageOf(gun);
+      EXPECT_GT(found, own) << gun.name << " " << found / own;
+    }
+}
+
+}  // namespace
+}  // namespace game
