@@ -6,6 +6,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/TouchStick.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
@@ -88,7 +89,7 @@ void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
   if (!TutorialGamePlay::HasTaught(TutorialGamePlay::ALL)) return;
   const bool hasFingers =
       std::ranges::any_of(World::Current().input.touches(),
-                          [](const Touch& touch) { return touch.finger != MouseField::kMouse; });
+                          [](const Touch& touch) { return touch.finger != Fingers::kMouse; });
   const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
   if (hasFingers || hasKeys) controls.ShowSticks(hasFingers, hasKeys);
 }

@@ -47,7 +47,7 @@ class Thumbs : public InputSource {
   std::shared_ptr<InputSource> player_;
   Input keys_;  // that he would press
   Random random_;
-  Thumb left_{.finger = 0, .slides = true}, right_{.finger = 1, .slides = false};
+  Thumb left_{.finger = 1, .slides = true}, right_{.finger = 2, .slides = false};
   Vec2 wish_;                               // for the stick: its push is never as exact
   std::vector<Ref<TouchControl>> errands_;  // buttons to be tapped, the first one first
 };

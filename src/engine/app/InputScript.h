@@ -14,9 +14,9 @@ namespace engine {
 //   # comment
 //   0.5  Right    down
 //   2    Right    up
-//   2    touch    640,360      the finger goes down, or moves there; pixels from the bottom left
+//   2    touch    640,360      the mouse is pressed, or moves there; pixels from the bottom left
 //   2.1  touch    up
-//   3    touch2   100,80       a second finger
+//   3    touch2   100,80       a finger; more have higher numbers
 //
 // Keys have the names of `Key`. Lines stand in the order of their times.
 class InputScript : public InputSource {

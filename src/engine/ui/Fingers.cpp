@@ -137,18 +137,18 @@ Fingers::Hit Fingers::FindHit(const std::vector<Ref<CanvasLayer>>& layers, Vec2 
   return {};
 }
 
-// Fingertips are blunt: whoever touches nothing of use means what is next to it.
-Fingers::Hit Fingers::FindMeant(Vec2 pixels) const {
+// Fingertips are blunt, other than a mouse: who touches nothing of use means what is next to it.
+Fingers::Hit Fingers::FindMeant(const Finger& finger) const {
   constexpr int kRings = 3, kWays = 12;
   const std::vector<Ref<CanvasLayer>> layers = LayersFromTheTop();
-  const Hit hit = FindHit(layers, pixels);
-  if (NearestWith<TouchListener>(hit.object)) return hit;
+  const Hit hit = FindHit(layers, finger.pixels);
+  if (finger.id <= kMouse || NearestWith<TouchListener>(hit.object)) return hit;
   const float pixelsPerUnit = world_.services.device->ScreenSize().y / Canvas::kHeight;
   for (int ring = 1; ring <= kRings; ++ring)
     for (int way = 0; way < kWays; ++way) {
       const float reach = kNearMiss * pixelsPerUnit * static_cast<float>(ring) / kRings;
       const Vec2 aside = DirectionOf(360.0f * static_cast<float>(way) / kWays) * reach;
-      const Hit near = FindHit(layers, pixels + aside);
+      const Hit near = FindHit(layers, finger.pixels + aside);
       if (NearestListening<TouchListener>(near.object)) return near;
     }
   return hit;
@@ -162,7 +162,7 @@ void Fingers::Begin(int finger, Vec2 pixels) {
 }
 
 void Fingers::Press(Contact& contact) {
-  const Hit hit = FindMeant(contact.finger.pixels);
+  const Hit hit = FindMeant(contact.finger);
   contact.canvas = hit.canvas;
   contact.touched = ObjectAt(contact.finger.pixels);
   contact.pressed = NearestListening<TouchListener>(hit.object);
@@ -225,7 +225,7 @@ void Fingers::Release(Contact& contact) {
 void Fingers::End(Contact& contact) {
   const Ref<SceneObject> pressed = contact.pressed;
   const Ref<SceneObject> dragged = contact.dragged;
-  const Ref<SceneObject> under = FindMeant(contact.finger.pixels).object;
+  const Ref<SceneObject> under = FindMeant(contact.finger).object;
   Release(contact);
   if (!dragged && IsWithin(under, pressed.get()))
     Tell<TouchListener>(pressed, "clicked",

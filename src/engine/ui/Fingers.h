@@ -14,6 +14,7 @@ class CanvasLayer;
 class Fingers : public System {
  public:
   static constexpr Place kPlace = Place::Touches;
+  static constexpr int kMouse = 0;  // the finger that it is
   explicit Fingers(World& world) : world_(world) {}
   void Step(float seconds) override;
   // Lets those who waited on an empty place press what has appeared under them.
@@ -48,7 +49,7 @@ class Fingers : public System {
 
   std::vector<Ref<CanvasLayer>> LayersFromTheTop() const;
   static Hit FindHit(const std::vector<Ref<CanvasLayer>>& layers, Vec2 pixels);
-  Hit FindMeant(Vec2 pixels) const;
+  Hit FindMeant(const Finger& finger) const;
   void CountTap(Vec2 pixels);
   void Begin(int finger, Vec2 pixels);
   void Press(Contact& contact);

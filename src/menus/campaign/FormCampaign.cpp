@@ -259,6 +259,7 @@ void FormCampaign::EffectSelectLevelLast(int map) {
   LevelWorldMap& marker = *cardsCampaign.at(map)->levelWorldMap.at(next);
   effSelectLevel->Show(marker.object(), marker.mode == LevelWorldMap::Boss);
   effSelectLevel->object().PutFirst();
+  marker.object().tag = "Enter";
 }
 
 void FormCampaign::ShowTableInfor(bool turnOnEffect) {

@@ -24,12 +24,10 @@
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/leaderboard/PopupLeaderboard.h"
 #include "progression/daily/PopupDailyGift.h"
-#include "progression/popups/FitWide.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupWarningUpgrade.h"
-#include "progression/popups/WidePopup.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
@@ -119,7 +117,6 @@ void MenuManager::FollowScreen() {
   if (std::exchange(screen_, screen) == screen) return;
   topUI->FitScreen();
   formCurrent->FitScreen();
-  for (const Ref<WidePopup>& popup : world().FindAll<WidePopup>()) FitWide(*popup->tableObj);
 }
 
 void MenuManager::EachFrame() {

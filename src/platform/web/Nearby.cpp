@@ -47,12 +47,18 @@ bool IsPublic(const Bytes& bytes) {
   return (bytes[0] & 0xe0) == 0x20 && !wraps4;
 }
 
-bool IsOfThisMachine(const Bytes& bytes) {
+// In version 6, the router and all that is connected to it may have public addresses.
+bool IsOnOwnNetwork(const Bytes& bytes) {
   ifaddrs* first = nullptr;
   if (getifaddrs(&first) != 0) return false;
   const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> all(first, &freeifaddrs);
-  for (const ifaddrs* one = first; one; one = one->ifa_next)
-    if (BytesOf(one->ifa_addr) == bytes) return true;
+  for (const ifaddrs* one = first; one; one = one->ifa_next) {
+    const std::optional<Bytes> own = BytesOf(one->ifa_addr), mask = BytesOf(one->ifa_netmask);
+    size_t same = 0;
+    while (own && mask && same < bytes.size() && !((bytes[same] ^ (*own)[same]) & (*mask)[same]))
+      ++same;
+    if (same == bytes.size()) return true;
+  }
   return false;
 }
 
@@ -60,7 +66,7 @@ bool IsOfThisMachine(const Bytes& bytes) {
 
 bool IsNearby(const sockaddr& address) {
   const std::optional<Bytes> bytes = BytesOf(&address);
-  return !bytes || !IsPublic(*bytes) || IsOfThisMachine(*bytes);
+  return !bytes || !IsPublic(*bytes) || IsOnOwnNetwork(*bytes);
 }
 
 bool IsAddressOf(const std::string& host, const sockaddr& address) {

@@ -55,8 +55,7 @@ curl_socket_t OpenSocket(void* job, curlsocktype, curl_sockaddr* address) {
 void KeepAway(CURL* transfer, Job& job) {
   curl_easy_setopt(transfer, CURLOPT_OPENSOCKETFUNCTION, &OpenSocket);
   curl_easy_setopt(transfer, CURLOPT_OPENSOCKETDATA, &job);
-  curl_easy_setopt(transfer, CURLOPT_FRESH_CONNECT, 1L);  // no line that others have opened
-  curl_easy_setopt(transfer, CURLOPT_PROXY, "");          // it would look the name up itself
+  curl_easy_setopt(transfer, CURLOPT_PROXY, "");  // it would look the name up itself
 }
 
 CURL* MakeTransfer(Job& job) {
@@ -69,6 +68,7 @@ CURL* MakeTransfer(Job& job) {
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, static_cast<long>(job.timeLimit.count()));
   curl_easy_setopt(transfer, CURLOPT_FAILONERROR, 1L);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(transfer, CURLOPT_FORBID_REUSE, 1L);  // a stranger's redirect would take it
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, &Receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &job);
   if (job.isOfStranger) KeepAway(transfer, job);

@@ -188,14 +188,20 @@ TEST_F(FingersTest, ANearMissMeansWhatIsThereUnlessItHitsAnother) {
                                                {{640, 430}, "Left"},
                                                {{696, 360}, "Right"},
                                                {{810, 395}, "Right"}};
+  const auto tap = [this](Vec2 place) {
+    Touch(place, 1);
+    Lift(place, 1);
+  };
   for (const auto& [place, name] : taps) {
-    Tap(place);
+    tap(place);
     EXPECT_THAT(diary->Read(), ElementsAre(name)) << place.x;
   }
   for (const Vec2 place : {Vec2{640, 450}, Vec2{575, 360}}) {
-    Tap(place);
+    tap(place);
     EXPECT_THAT(diary->Read(), IsEmpty());
   }
+  Tap(taps[1].first);
+  EXPECT_THAT(diary->Read(), IsEmpty()) << "a mouse is exact";
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "progression/popups/EnterKey.h"
 
 #include "gameplay/GameState.h"
+#include "menus/shell/MenuManager.h"
 #include "tests/menus/MenuTest.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
@@ -36,6 +37,17 @@ TEST_F(EnterKeyTest, PressesTheLargestGreenButtonAndNothingUnseen) {
   session.Wait(0.5f);
   session.Press(Key::Enter);
   EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("Congratulation/Skip")); }));
+}
+
+TEST_F(EnterKeyTest, LeadsWhoComesBackToTheStageThatIsNext) {
+  WinLevels(3);
+  session.Start("UICampaign");
+  for (int press = 0; press < 2; ++press) {
+    session.Wait(1);
+    session.Press(Key::Enter);
+  }
+  session.WaitForScene("UILoadOut");
+  EXPECT_EQ(MenuManager::IDLevelSelect, 3);
 }
 
 TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {

@@ -45,6 +45,7 @@ void PopupDailySale::ShowInapp(INAPP_TYPE type) {
 }
 
 void PopupDailySale::AfterUpdates() {
+  WidePopup::AfterUpdates();
   if (txtCountdownDailySale) txtCountdownDailySale->text = Text('(', TimeLeftToday(), ')');
 }
 
