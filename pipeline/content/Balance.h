@@ -240,7 +240,7 @@ constexpr Boss kBosses[] = {
     {"Boss14", 14, 32, 2.2f},
     {"Boss_Mechanical_Scorpion", 14, 28, 2.4f, 1.2f},
     {"Boss_Ultron", 17, 35, 2.4f},
-    {"Boss13", 21, 40, 1.5f},
+    {"Boss13", 21, 33, 1.5f, 0.85f},
     {"Boss_Sunray", 23, 38, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
