@@ -142,7 +142,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 10000, 3600}, {kLastLevelForHard + 1, 45000, 4000}};
+    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 4000}};
 inline int UpgradeGold(int level) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
