@@ -94,9 +94,8 @@ void Fingers::Rest() {
 }
 
 void Fingers::TapByKey(const Ref<SceneObject>& element) {
-  constexpr Vec2 kKeyboard{-1e4f, -1e4f};
   constexpr int kNoFinger = -1;
-  CountTap(kKeyboard);
+  CountTap(lastTouch_);
   if (!element) return;
   Begin(kNoFinger, PixelsOf(*element));
   End(contacts_.back());

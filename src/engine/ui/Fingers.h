@@ -23,7 +23,7 @@ class Fingers : public System {
   // been bought. Whoever taps on at that place `IsTappingOn` until he pauses for as long.
   void Rest();
   bool IsTappingOn() const { return isTappingOn_ && sinceTouch_ < kPause; }
-  // As a finger on its middle. A key that finds no element counts as tapping on, too.
+  // As a finger on its middle. A key taps on wherever a finger was before, also if it finds none.
   void TapByKey(const Ref<SceneObject>& element);
   // The topmost object that a finger would touch there.
   Ref<SceneObject> ObjectAt(Vec2 pixels) const {

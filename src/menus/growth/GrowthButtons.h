@@ -22,11 +22,4 @@ class GrowthButtons final : public Component {
                        (), ())
 };
 
-// Keeps a button from being pressed again while its effect plays.
-inline Routine HideFor(float seconds, Ref<SceneObject> button) {
-  button->Switch(false);
-  co_await Seconds(seconds);
-  button->Switch(true);
-}
-
 }  // namespace game

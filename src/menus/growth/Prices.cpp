@@ -39,6 +39,15 @@ void AskForGems(int gems, const std::string& goods, std::function<void()> buy) {
       Dialog2::kQuestion, Text(goods, '\n', GetText(Localization0::Gem), ": ", gems),
       GetText(Localization0::Buy));
   World::Current().Get<Fingers>().Rest();  // the second half of a double tap is no answer
+  Dialog2& question = *PopupManager::Instance()->mDialog;
+  question.StartRoutine(HideFor(0, question.groupButton2));
+}
+
+Routine HideFor(float seconds, Ref<SceneObject> button) {
+  button->Switch(false);
+  co_await Seconds(seconds);
+  co_await Until([] { return !World::Current().Get<Fingers>().IsTappingOn(); });
+  button->Switch(true);
 }
 
 int GemsForGunRank(int gun, int rankUpped) {

@@ -150,7 +150,10 @@ Routine PopupGacha::ShowAnimReward(int kind, std::vector<InforReward> lines) {
   ShowOnly(objReward, -1);
   isOpening_ = false;
   HoldPurse(false);
-  PopupManager::Instance()->ShowCongratulation(lines, true, [this] { CheckButtonSpin(); });
+  PopupManager::Instance()->ShowCongratulation(lines, true, [this] {
+    CheckButtonSpin();
+    StartRoutine(HideFor(0, btn_Spin->object()));
+  });
 }
 
 void PopupGacha::EachFrame() {

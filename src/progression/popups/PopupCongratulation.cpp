@@ -5,6 +5,7 @@
 #include "engine/ui/Grid.h"
 #include "fx/AudioClick.h"
 #include "menus/cards/CardReward.h"
+#include "menus/growth/Prices.h"
 #include "online/adverts/AdiveryManager.h"
 #include "progression/popups/PopupManager.h"
 
@@ -89,10 +90,11 @@ void PopupCongratulation::ShowCard(CardReward& card, const InforReward& reward,
 }
 
 Routine PopupCongratulation::OfferVideo() {
-  objDoubleReward->Switch(true);
   objSkip->Switch(true);
   imgBGVideo->color = colorNotReady;
   txtobjVideoLoading->object().Switch(true);
+  world().Get<Fingers>().Rest();
+  co_await HideFor(0, objDoubleReward);  // a tap that was to go on starts no video
   while (!AdiveryManager::HasVideo(AdiveryManager::REWARDED_DOUBLE_REWARD)) co_await NextFrame();
   imgBGVideo->color = colorReady;
   txtobjVideoLoading->object().Switch(false);

@@ -1,5 +1,6 @@
 #include "progression/popups/PopupWarningUpgrade.h"
 
+#include "engine/ui/Fingers.h"
 #include "menus/cards/PowerGauge.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
@@ -20,6 +21,7 @@ void Upgrade(const PopupWarningUpgrade& popup, FormUI form) {
 void PopupWarningUpgrade::Show() {
   PopupBase::Show();
   power->Show(powerNeeded);
+  world().Get<Fingers>().Rest();  // who presses "Start!" twice has not read it
 }
 
 void PopupWarningUpgrade::UpgradeChar() { Upgrade(*this, FormUI::UICharacter); }

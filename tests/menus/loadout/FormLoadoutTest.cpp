@@ -85,7 +85,8 @@ TEST_F(FormLoadoutTest, WhoIsTooWeakHearsTheNumberBeforeTheFightAndMayGoOnAllThe
   EXPECT_TRUE(Shows(power));
   Click({"Level/Start"});
   EXPECT_TRUE(Shows(power));
-  Click({"Right/Start", "WarningUpgrade/Window/Next"});
+  for (int press = 0; press < 2; ++press) session.Press(Key::Enter);
+  Click({"WarningUpgrade/Window/Next"});
   EXPECT_TRUE(session.WaitUntil([this] { return Scene() == "Level 3"; }));
 }
 
