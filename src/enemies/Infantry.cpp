@@ -26,6 +26,10 @@ constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
 constexpr float kStanding = 0.01f;  // units/s: who moves less stands
+constexpr float kFadeTime = 0.2f;   // s
+constexpr float kFalling = -1;      // units/s
+constexpr int kRunsOn = 3;          // frames of falling in which its legs go on
+constexpr float kTurnPause = 0.5f;  // s: who must turn again so soon is shut in
 constexpr float kAtTarget = 0.1f;   // units from its target at which a heavy walk ends,
 constexpr float kAtPlayer = 1;      // and from the player
 
@@ -44,6 +48,7 @@ void Infantry::AtCreation() {
 void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   BaseEnemy2::Init(std::move(enemyDataInfo));
   dayDu_ = nullptr;
+  skeletonAnimation->color.a = 1;
   Sit(false);
   Enter(cacheEnemyData->ismove ? Either(Idle, Idle_Walk) : Either(Walk1, Walk));
   ChangeState();
@@ -96,12 +101,28 @@ void Infantry::StartState() {
   PlayAnim(state_, kBody, isLooping);
 }
 
+void Infantry::OnUpdate(float deltaTime) {
+  BaseEnemy2::OnUpdate(deltaTime);
+  if (isDie) Fade();
+}
+
+// At the end of its last clip it is taken away.
+void Infantry::Fade() {
+  if (const Ref<TrackEntry> fall = skeletonAnimation->Entry(kBody))
+    skeletonAnimation->color.a = Clamp01((fall->clip().seconds - fall->time()) / kFadeTime);
+}
+
 void Infantry::UpdateState(float deltaTime) {
   // Steps are made by position, so speed to the side means that he slides down a slope.
   if (std::abs(rigidbody2D()->velocity.x) > kStanding) rigidbody2D()->velocity = {};
   const float rise = rigidbody2D()->velocity.y;
   if (state() == Jump2 && rise <= kStanding) ChangeState();
   if (state() == Jump3 && std::abs(rise) < kStanding) Land();
+  framesFalling_ = IsWalking() && rise < kFalling ? framesFalling_ + 1 : 0;
+  if (framesFalling_ > kRunsOn) {
+    Enter(Jump3);
+    PlayAnim(state_, kBody, /*loop=*/false);
+  }
   if (isMove) Step(deltaTime);
 }
 
@@ -288,8 +309,9 @@ void Infantry::Land() {
   ChangeState();
 }
 
-// Goes back the way it came.
+// Goes back the way it came, or rests where it cannot.
 void Infantry::Turn(Span way) {
+  if (LevelTime() - std::exchange(timeTurned_, LevelTime()) < kTurnPause) return ChangeState();
   targetX_ = StepBack(way);
   SetFlip(!Flip());
 }

@@ -80,6 +80,7 @@ class Infantry : public BaseEnemy2 {
   void Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) override;
   void SetParachuter(float gravity) override;
   void StartState() override;
+  void OnUpdate(float deltaTime) override;
   void UpdateState(float deltaTime) override;
   void ChangeState() override;
   void OnComplete(TrackEntry& entry) override;
@@ -164,11 +165,14 @@ class Infantry : public BaseEnemy2 {
   void Land();
   void Turn(Span way);
   void LetGo();
+  void Fade();
 
   const std::vector<ESoldier>& states_;
   int state_ = 0;
-  float targetX_ = 0;  // where the walk goes
-  Ref<DayDu> dayDu_;   // while it hangs on it
+  int framesFalling_ = 0;  // off an edge
+  float timeTurned_ = -1;  // level time
+  float targetX_ = 0;      // where the walk goes
+  Ref<DayDu> dayDu_;       // while it hangs on it
 };
 
 // True in `times` of `of` cases.

@@ -67,6 +67,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/FxBullet",
     "GameObject/Fx/FxBullet2",
     "GameObject/Fx/FxCase",
+    "GameObject/Fx/FxFlash",
     "GameObject/Fx/FxNoMainCt",
     "GameObject/Fx/FxCreateEnemy",
     "GameObject/Fx/FxFlame01",
@@ -158,6 +159,10 @@ void FxManager::CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool 
 
 void FxManager::CreateCase(Vec2 pos, bool fliesLeft) {
   Show(kCase, pos, {fliesLeft ? -1.0f : 1.0f, 1});
+}
+
+void FxManager::CreateFlash(Vec2 pos, Vec2 direction) {
+  Show(kFlash, pos).object().SetRotation(AngleOf(direction));
 }
 
 void FxManager::CreateFxNoMainCt(Vec2 pos, float scale) { Show(kNoMainCt, pos, {scale, scale}); }

@@ -44,6 +44,7 @@ class FxManager : public Component {
   // `anim` 0 is a blow, anything else one of two sparks.
   void CreateFxBullet2(int skin, Vec2 pos, int anim, float scale, bool randomRotation);
   void CreateCase(Vec2 pos, bool fliesLeft);  // of a shot
+  void CreateFlash(Vec2 pos, Vec2 direction);
   void CreateFxNoMainCt(Vec2 pos, float scale);
   void CreateFxCreateEnemy(int type, Vec2 pos, float scale);
   // A target burns once, however often it is set on fire. Type 0 is fire, 1 is toxic.
@@ -84,6 +85,7 @@ class FxManager : public Component {
     kBullet,
     kBullet2,
     kCase,
+    kFlash,
     kNoMainCt,
     kCreateEnemy,
     kFlame,  // two of them

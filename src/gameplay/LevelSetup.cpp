@@ -102,6 +102,7 @@ Routine LevelSetup::Build() {
 
   Begin();
   ShowProgress(100);
+  co_await NextFrame();  // in which the view takes its place
   game_.FakeLoading->Switch(false);
   ShowAdverts();
 }

@@ -167,7 +167,7 @@ void PlayerMain::EachFrame() {
   if (IsRemotePlayer || !isInit_ || object().IsHeld()) return;
   if (IsUnderParachute()) return _PlayerMovement->Fall(kParachuteGravity);
   if (!MayAct()) return;
-  if (IsDead()) return _PlayerMovement->Fall(1);
+  if (IsDead() || isAppearing_) return _PlayerMovement->Fall(1);
 
   const float deltaTime = FrameTime();
   objKnifeSword->OnUpdate(deltaTime);
@@ -247,6 +247,7 @@ void PlayerMain::PublishHP() const {
 }
 
 void PlayerMain::OnRevive(float ratehp) {
+  isAppearing_ = true;
   skeletonAnimation->color.a = 0;
   ComeBack(Recovery::AfterDeath(*this));
   HP = _PlayerData->HPMax() * ratehp;
@@ -261,6 +262,7 @@ void PlayerMain::OnRevive(float ratehp) {
 void PlayerMain::OnReviveTutorial() { OnRevive(1); }
 
 void PlayerMain::AppearAgain() {
+  isAppearing_ = false;
   skeletonAnimation->color.a = 1;
   _PlayerSpine->Stand();
   effShield->OnPlay();
@@ -330,7 +332,9 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 void PlayerMain::CollisionWithGulft() {
   if (IsDead()) return;
   AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  if (!IsDead()) ComeBack(Recovery::AfterFall(*this));
+  if (IsDead()) return;
+  ComeBack(Recovery::AfterFall(*this));
+  if (!isAppearing_) effHoiSinh->OnPlay({});
 }
 
 void PlayerMain::ComeBack(Vec2 place) {

@@ -152,6 +152,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
   void onTriggerEnterEvent(Collider& other);
 
   bool isInit_ = false;
+  bool isAppearing_ = false;  // after a revive
   float time_protected_ = 0;  // level time at which the protection began
   Loadout NPC_{};
 };

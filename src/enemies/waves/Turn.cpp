@@ -1,9 +1,11 @@
 #include "enemies/waves/Turn.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "enemies/Arrival.h"
 #include "enemies/EnemyManager.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -51,14 +53,19 @@ Routine Turn::CreateEnemies() {
   for (const Ref<Enemy>& marker : enemies) {
     while (!IsGameRunning()) co_await NextFrame();
     co_await Seconds(marker->TimeDelay);
-    Create(*marker);
+    const Vec2 place = marker->object().position();
+    if (marker->isParachute) co_await NextFrame();
+    Create(*marker, (marker->object().position() - place) / FrameTime());
   }
 }
 
-void Turn::Create(const Enemy& marker) {
+void Turn::Create(const Enemy& marker, Vec2 travel) {
   Vec2 place = marker.object().position();
   if (marker.isParachute) {
-    place.y = CameraController::Instance()->TopCamera();
+    const float top = CameraController::Instance()->TopCamera();
+    const float pull = kDropGravity * -Physics::kGravity;
+    place.x += travel.x * std::sqrt(2 * std::max(0.0f, top - place.y) / pull);
+    place.y = top;
   } else {
     if (marker.isMove) place = BeyondView(place);
     CoverArrival(place);

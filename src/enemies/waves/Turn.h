@@ -35,7 +35,7 @@ class Turn : public Component {
 
  private:
   Routine CreateEnemies();
-  void Create(const Enemy& marker);
+  void Create(const Enemy& marker, Vec2 travel);  // of the marker, units/s
   void KillFallen();
   void CountDeath();
   void CountOut();

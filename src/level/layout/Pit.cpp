@@ -19,7 +19,7 @@ namespace {
 
 constexpr float kLiquidHeight = 1.6f;
 constexpr float kLiquidTile = 2.56f;
-constexpr float kGulfBelow = 0.65f;  // units from the surface to the middle of the zone
+constexpr float kGulfBelow = 1.9f;  // units from the surface to the middle of the zone: out of view
 constexpr float kFreeboard = 0.1f;
 constexpr float kTurnBefore = 0.5f;  // units from the edge
 constexpr float kReviveBefore = 1.6f;

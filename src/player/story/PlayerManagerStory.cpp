@@ -69,7 +69,11 @@ void PlayerManagerStory::StartPlay() {
 }
 
 void PlayerManagerStory::StartAirPlain() {
-  if (IsSingle()) CameraController::Instance()->rig->ZoomBy(kWiderView);
+  if (IsSingle()) {
+    CameraRig& view = *CameraController::Instance()->rig;
+    view.ZoomBy(kWiderView);
+    view.CutToGoal();
+  }
   plane->Fly([this](Vec2 door) { DropPlayer(door); }, [this] { OnAirPlainStartGameEnded(); });
 }
 
@@ -85,7 +89,16 @@ void PlayerManagerStory::DropPlayer(Vec2 door) {
     player._PlayerInput->OnRemoveInput(true);
   }
   player._PlayerSpine->SetParachute(door);
-  CameraController::Instance()->AddPlayer(player.object(), 0);
+  StartRoutine(FollowPlayer());
+}
+
+// From the plane's door on he would pull the view up and down again.
+Routine PlayerManagerStory::FollowPlayer() {
+  co_await Until([] {
+    return Player().GetPosition().y < CameraController::Instance()->camPos.y ||
+           Player().isFirtTouchGround;
+  });
+  CameraController::Instance()->AddPlayer(Player().object(), 0);
 }
 
 void PlayerManagerStory::OnRunGameOver() {

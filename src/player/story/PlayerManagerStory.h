@@ -48,6 +48,7 @@ class PlayerManagerStory : public Component, public InScene<PlayerManagerStory> 
   Routine Begin();
   void RunIn();
   void DropPlayer(Vec2 door);
+  Routine FollowPlayer();
   void PlayEnd();
   bool HasClosingScene() const;
   void Complete();

@@ -9,10 +9,14 @@
 namespace game {
 
 constexpr float kToBreech = 0.35f;  // units from the muzzle
+constexpr float kArm = 0.5f;        // units from his chest to the muzzle
 
 void ProjectileGun::Fire(const Shot& shot, Tell tell, Create create) const {
   if (const Ref<SyncKorrinState> others = network()) ((*others).*tell)(shot.from, shot.direction);
   (bullets().*create)(*player, shot.from, shot.direction, /*hasDamage=*/true);
+  if (!IsGrounded())
+    GameManager::Instance()->fxManager->CreateFlash(shot.from + shot.direction * kArm,
+                                                    shot.direction);
   if (throwsCases)
     GameManager::Instance()->fxManager->CreateCase(shot.from - shot.direction * kToBreech,
                                                    /*fliesLeft=*/shot.direction.x > 0);

@@ -30,6 +30,7 @@ constexpr int kSnipers = 3;          // that it drops while it hovers
 constexpr float kSniperChance = 0.3f;
 constexpr float kGrenadierChance = 0.3f;
 constexpr float kLookDown = 1000;  // units
+constexpr float kToDoor = 1.35f;   // units down from its middle to the feet of who leaves it
 constexpr float kParachuteGravity = 0.5f;
 constexpr float kWreckGravity = 3;
 constexpr int kBlast = 0;
@@ -109,7 +110,8 @@ void EnemyHelicopter::DropDue() {
 }
 
 void EnemyHelicopter::Drop(ETypeEnemy kind, float leastVision, float mostVision) {
-  Deploy(kind, GetPosition(), leastVision, mostVision)->SetParachuter(kParachuteGravity);
+  Deploy(kind, GetPosition() - Vec2{0, kToDoor}, leastVision, mostVision)
+      ->SetParachuter(kParachuteGravity);
 }
 
 void EnemyHelicopter::ShowHealth() const {

@@ -1,6 +1,9 @@
 #include "enemies/roster/infantry/DayDu.h"
 
+#include <algorithm>
+
 #include "engine/World.h"
+#include "engine/draw/LineRenderer.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Physics.h"
 #include "level/camera/CameraController.h"
@@ -13,20 +16,30 @@ constexpr float kAboveGround = 1;    // units
 constexpr float kSmoothTime = 0.5f;  // s
 constexpr float kHangTime = 3;       // s, if nobody lands before
 constexpr float kArrived = 0.1f;     // units
+constexpr float kLength = 40;        // units
+constexpr float kToHull = 1;         // units from the feet of a man who leaves it
+constexpr float kAboveView = 1;
 
 }  // namespace
+
+void DayDu::AtCreation() { lines_ = object().FindAllInChildren<LineRenderer>(); }
 
 void DayDu::Init() {
   const Vec2 position = object().position();
   const auto ground = world().Get<Physics>().CastRay(position, {0, -1}, kLongest, maskGround);
   posTarget_ = ground ? ground->point + Vec2{0, kAboveGround}
                       : Vec2{position.x, CameraController::Instance()->Position().y};
+  // Out of the sky, or out of a hull that is seen.
+  const bool isSeen = position.y < CameraController::Instance()->viewPos.maxY - kAboveView;
+  top_ = position.y + (isSeen ? kToHull : kLength);
   veloSmooth_ = {};
   timeShown_ = 0;
   show_ = true;
 }
 
 void DayDu::OnUpdate(float deltaTime) {
+  const float length = std::max(0.0f, top_ - object().position().y);
+  for (const Ref<LineRenderer>& line : lines_) line->points.back().y = length;
   if (show_ && (timeShown_ += deltaTime) > kHangTime) Off();
   const Vec2 position = object().position();
   if (Distance(position, posTarget_) >= kArrived) {
