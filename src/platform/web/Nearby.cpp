@@ -16,6 +16,7 @@ namespace {
 using Bytes = std::array<std::uint8_t, 16>;  // as in version 6, which holds version 4 as well
 
 constexpr Bytes kVersion4{0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0xff, 0xff};
+constexpr Bytes kTranslated4{0, 0x64, 0xff, 0x9b};  // by a mobile network that has only version 6
 constexpr size_t kStartOf4 = 12;
 
 std::optional<Bytes> BytesOf(const sockaddr* address) {
@@ -41,8 +42,9 @@ bool IsPublic4(std::uint8_t a, std::uint8_t b, std::uint8_t c) {
 }
 
 bool IsPublic(const Bytes& bytes) {
-  if (std::equal(kVersion4.begin(), kVersion4.begin() + kStartOf4, bytes.begin()))
-    return IsPublic4(bytes[12], bytes[13], bytes[14]);
+  for (const Bytes& start : {kVersion4, kTranslated4})
+    if (std::equal(start.begin(), start.begin() + kStartOf4, bytes.begin()))
+      return IsPublic4(bytes[12], bytes[13], bytes[14]);
   const bool wraps4 = bytes[0] == 0x20 && bytes[1] == 0x02;
   return (bytes[0] & 0xe0) == 0x20 && !wraps4;
 }

@@ -14,7 +14,8 @@ TEST(NearbyTest, OnlyPublicAddressesAreFarAwayHoweverTheyAreWritten) {
     freeaddrinfo(found);
     return answer;
   };
-  for (const char* far : {"8.8.8.8", "172.32.0.1", "::ffff:8.8.8.8", "2606:4700::1111"})
+  for (const char* far :
+       {"8.8.8.8", "172.32.0.1", "::ffff:8.8.8.8", "64:ff9b::808:808", "2606:4700::1111"})
     EXPECT_FALSE(isNearby(far)) << far;
   for (const char* near :
        {"127.0.0.1", "2130706433", "0.0.0.0", "10.1.2.3", "172.31.0.1", "192.168.1.1", "100.64.0.1",
