@@ -24,6 +24,7 @@
 #include "gameplay/result/MatchTitle.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
 #include "multiplayer/sync/SyncBossState.h"
@@ -304,6 +305,7 @@ void BossFrame::Disarm() {
   for (const Ref<AttackBox>& box : object().FindAllInChildren<AttackBox>()) box->Deactive();
   for (const Ref<Omen>& omen : object().FindAllInChildren<Omen>()) omen->object().Switch(false);
   Game().bulletManager->DestroyAll();
+  Arena::OpenRight();
   for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
     if (korrin) korrin->UnFreeze();
 }

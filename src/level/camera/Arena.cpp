@@ -32,8 +32,13 @@ Rect Arena::Bounds() {
 void Arena::KeepOffRight(float room) {
   if (!shown_) return;
   const Vec2 place{shown_->bounds_.max.x - room, shown_->bounds_.Center().y};
-  if (LocalSoldier().GetPosition().x < place.x - 1)
-    CreateFromTemplate("GameObject/Bosses/Barrier")->SetPosition(place);
+  if (LocalSoldier().GetPosition().x >= place.x - 1) return;
+  shown_->barrier_ = CreateFromTemplate("GameObject/Bosses/Barrier");
+  shown_->barrier_->SetPosition(place);
+}
+
+void Arena::OpenRight() {
+  if (shown_ && shown_->barrier_) shown_->barrier_->Destroy();
 }
 
 }  // namespace game

@@ -18,6 +18,7 @@ class Arena : public Component {
   static Rect Bounds();  // of the view, as long as there is no arena
   // Keeps the soldier off the right side, which a large boss needs for himself.
   static void KeepOffRight(float room);
+  static void OpenRight();  // once he is beaten
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
 
@@ -26,6 +27,7 @@ class Arena : public Component {
  private:
   static Ref<Arena> shown_;
   Rect bounds_;
+  Ref<SceneObject> barrier_;
 };
 
 }  // namespace game

@@ -145,7 +145,6 @@ ViewHold CameraController::HoldView(const ViewSides& sides) {
 void CameraController::FreeView() { rig->boundaries().ReleaseAll(); }
 
 void CameraController::SetBoundaries(const ViewSides& sides) {
-  if (sides.right || sides.top) opening_.Cancel();
   NumericBoundaries& own = rig->boundaries();
   own.LeftBoundary = sides.left.value_or(own.LeftBoundary);
   own.RightBoundary = sides.right.value_or(own.RightBoundary);
@@ -217,10 +216,12 @@ void CameraController::MoveBoundary(float NumericBoundaries::*boundary, float to
   opening_.Cancel();
   float& value = rig->boundaries().*boundary;
   if (!isTween) return void(value = to);
+  // Whoever else sets the boundary meanwhile has the last word.
+  const auto open = [&value, last = value](float current) mutable {
+    if (value == last) value = last = current;
+  };
   opening_ =
-      Tween::Value(object(), value, to, std::abs(to - value) / speed, [&value](float current) {
-        value = current;
-      }).With(Ease::SineInOut);
+      Tween::Value(object(), value, to, std::abs(to - value) / speed, open).With(Ease::SineInOut);
 }
 
 void CameraController::BeginCamera() {

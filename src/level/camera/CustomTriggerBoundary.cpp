@@ -25,31 +25,34 @@ void CustomTriggerBoundary::TriggerEntered(Collider& other) {
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryTop(float to) {
-  return ChangeBoundary(&NumericBoundaries::TopBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::TopBoundary, &ViewSides::top, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryBottom(float to) {
-  return ChangeBoundary(&NumericBoundaries::BottomBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::BottomBoundary, &ViewSides::bottom, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryLeft(float to) {
-  return ChangeBoundary(&NumericBoundaries::LeftBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::LeftBoundary, &ViewSides::left, to);
 }
 
 Routine CustomTriggerBoundary::ChangeBoundaryRight(float to) {
-  return ChangeBoundary(&NumericBoundaries::RightBoundary, to);
+  return ChangeBoundary(&NumericBoundaries::RightBoundary, &ViewSides::right, to);
 }
 
 // Whoever else moves the boundary meanwhile has the last word.
-Routine CustomTriggerBoundary::ChangeBoundary(float NumericBoundaries::*side, float target) {
+Routine CustomTriggerBoundary::ChangeBoundary(float NumericBoundaries::*boundary,
+                                              std::optional<float> ViewSides::*side, float target) {
   constexpr float kSmoothTime = 0.3f;  // s
   constexpr float kThere = 0.01f;      // units
-  float& boundary = LevelCamera().rig->boundaries().*side;
+  const float& now = LevelCamera().rig->boundaries().*boundary;
   float velocity = 0;
-  for (float place = boundary; place == boundary && place != target;) {
+  for (float place = now; place == now && place != target;) {
     place = Smoothed(place, target, velocity, kSmoothTime);
     if (std::abs(place - target) <= kThere) place = target;
-    boundary = place;
+    ViewSides sides;
+    sides.*side = place;
+    LevelCamera().SetBoundaries(sides);
     co_await NextFrame();
   }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe.hpp>
+#include <optional>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -31,7 +32,8 @@ class CustomTriggerBoundary : public Component {
                        (), ())
 
  private:
-  static Routine ChangeBoundary(float NumericBoundaries::*side, float target);
+  static Routine ChangeBoundary(float NumericBoundaries::*boundary,
+                                std::optional<float> ViewSides::*side, float target);
 };
 
 }  // namespace game

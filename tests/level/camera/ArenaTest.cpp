@@ -3,12 +3,16 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
+#include "core/data/LayerInt.h"
+#include "enemies/BaseEnemy.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
+#include "weapons/EWeapon.h"
 
 namespace game {
 namespace {
@@ -21,18 +25,22 @@ struct Runner : InputSource {
   int way = 0;
 };
 
+PlayerMain& StartFight(Playthrough& game, EBoss boss) {
+  const BossKind& kind = *FindBossKind(boss);
+  PrepareBossFight(kind);
+  game.Start(std::string(kind.scene));
+  while (game.Frame() && !FightingBoss()) {
+  }
+  return *GameManager::Instance()->player;
+}
+
 TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
   AddAllComponents();
   float left = 0, right = 0;
   for (const Vec2 screen : kScreens) {
     const auto runner = std::make_shared<Runner>();
     Playthrough game(/*seed=*/1, runner, screen);
-    const BossKind& kind = *FindBossKind(EBoss::U_F_O);
-    PrepareBossFight(kind);
-    game.Start(std::string(kind.scene));
-    while (game.Frame() && !FightingBoss()) {
-    }
-    PlayerMain& soldier = *GameManager::Instance()->player;
+    PlayerMain& soldier = StartFight(game, EBoss::U_F_O);
     const auto runTo = [&](int way) {
       runner->way = way;
       for (int frame = 0; frame < 300; ++frame) {
@@ -52,6 +60,24 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
                 view.minY < min.y + kHair && view.maxY > max.y - kHair)
         << screen.x;
   }
+}
+
+TEST(ArenaTest, ABeatenBossNoLongerKeepsHisSideForHimself) {
+  AddAllComponents();
+  Playthrough game(/*seed=*/1, nullptr);
+  const PlayerMain& soldier = StartFight(game, EBoss::T_REX);
+  while (!IsGameRunning()) game.Frame();
+  const auto isBarred = [&] {
+    constexpr float kAcross = 20;  // units
+    return game.world()
+        .Get<Physics>()
+        .CastRay(soldier.GetPosition(), {1, 0}, kAcross, LayerMask::Of(LayerInt::STOP_KORRIN))
+        .has_value();
+  };
+  ASSERT_TRUE(isBarred());
+  FightingBoss()->AddHealthPoint(-FightingBoss()->HP, EWeapon::EXCEPTION);
+  game.Frame();
+  EXPECT_FALSE(isBarred());
 }
 
 }  // namespace
