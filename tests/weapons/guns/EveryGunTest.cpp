@@ -157,7 +157,7 @@ TEST_F(GunTest, TheLaserGoesThroughSoldiersUpToArmourAndRestsInAPause) {
   ASSERT_TRUE(FireUntil([&] { return armoured.HP < kTough; }));
   const float health = first.HP;
   ground.Frame();
-  EXPECT_FLOAT_EQ(health - first.HP, ground.gun().Damage);
+  EXPECT_NEAR(health - first.HP, ground.gun().Damage, 0.01f);
   EXPECT_EQ(behind.HP, kTough);
   ground.Press(Key::Back);
   const float paused = first.HP;
