@@ -91,7 +91,9 @@ void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
       std::ranges::any_of(World::Current().input.touches(),
                           [](const Touch& touch) { return touch.finger != Fingers::kMouse; });
   const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
-  if (hasFingers || hasKeys) controls.ShowSticks(hasFingers, hasKeys);
+  if (hasFingers || hasKeys) ControllerDestop::isInUse = hasKeys;
+  if (hasFingers || ControllerDestop::isInUse)
+    controls.ShowSticks(hasFingers, ControllerDestop::isInUse);
 }
 
 void PlayerInput::SetShooting(bool isShooting) {

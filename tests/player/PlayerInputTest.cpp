@@ -23,6 +23,7 @@ namespace {
 
 class PlayerInputTest : public SoldierTest {
  protected:
+  ~PlayerInputTest() override { ControllerDestop::isInUse = false; }
   struct Finger : Keys {
     void Poll(Input& input) override {
       Keys::Poll(input);
@@ -90,7 +91,7 @@ TEST_F(PlayerInputTest, WhoPlaysWithKeysFiresWhereTheMouseIsHeld) {
     SCOPED_TRACE(layout);
     ProfileManager::settingProfile->TypeControl.setValue(layout);
     Controls().OnShowControl(0, false);
-    Hold({Key::S}, 0.5f);
+    Hold(layout == 0 ? std::set{Key::S} : std::set<Key>{}, 0.5f);  // one use is enough
     const auto mouse = std::make_shared<Finger>();
     world.services.input = mouse;
     for (const auto& [place, degrees] : {std::pair{Vec2{100, 60}, -155.0f}, {{1000, 700}, 45.0f}}) {

@@ -23,6 +23,7 @@
 #include "menus/shell/TopBar.h"
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/leaderboard/PopupLeaderboard.h"
+#include "player/controls/ControllerDestop.h"
 #include "progression/daily/PopupDailyGift.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
@@ -67,6 +68,7 @@ void MenuManager::ForgetRun() {
   backFormSpec = {};
   IDMapSelect = IDLevelSelect = IDDifficultSelect = 0;
   indexTabSpecial = {};
+  ControllerDestop::isInUse = false;
   FormCampaign::isCampaignContinue = false;
   FormLoadout::typeForm = FormLoadout::Shop;
   FormLoadout::indexBoostersSelected.clear();

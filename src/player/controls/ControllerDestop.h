@@ -10,6 +10,8 @@ class PlayerMain;
 // The keyboard of a desktop. Keys that stand for a button on the screen do what that does.
 class ControllerDestop {
  public:
+  static inline bool isInUse = false;  // since a finger last was; the next level begins so, too
+
   void Steer(PlayerMain& player, OptionControl& buttons);
   // While keys do that, the stick for it should not.
   bool isMoving() const { return isMoving_; }
