@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/data/SceneFiles.h"
+#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
@@ -30,7 +31,8 @@ Rect Arena::Bounds() {
 }
 
 void Arena::KeepOffRight(float room) {
-  if (!shown_) return;
+  // In a match nobody leads the soldier in from the left.
+  if (!shown_ || !GameMode::Instance().IsSingle()) return;
   const Vec2 place{shown_->bounds_.max.x - room, shown_->bounds_.Center().y};
   if (LocalSoldier().GetPosition().x >= place.x - 1) return;
   shown_->barrier_ = CreateFromTemplate("GameObject/Bosses/Barrier");

@@ -76,10 +76,7 @@ void CoOpManager::CreateOnlineKorrin() {
 
 // The countdown waits until both have landed: before that the boss would find nobody to fight.
 Routine CoOpManager::StartUp() {
-  CameraController& camera = *CameraController::Instance();
-  const float size = currentCoOpMap->cameraStartSize;
-  camera.rig->ZoomTo(size);
-  camera.SetBoundaries({.top = camera.BottomCamera() + 2 * size});
+  ShowArena(currentCoOpMap->cameraStartSize);
   co_await Until(IsGameRunning);
   FitCameraToScreen();
   ReportLoaded();

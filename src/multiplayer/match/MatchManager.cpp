@@ -9,6 +9,7 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "menus/loadout/FormLoadout.h"
 #include "multiplayer/lobby/PvP_FakePlayerManager.h"
@@ -88,6 +89,10 @@ void MatchManager::AtStart() {
 
   if (developerButtons) developerButtons->Switch(SplashScreen::_isTesting);
   StartRoutine(StartUp());
+}
+
+void MatchManager::ShowArena(float viewSize) {
+  Arena::Show({0, CameraController::Instance()->BottomCamera()}, viewSize);
 }
 
 void MatchManager::FitCameraToScreen() {

@@ -74,6 +74,7 @@ class MatchManager : public Component {
   void ShowStatus(std::string text);  // for a moment
   void KeepStatus(Localization0 name);
   static void OpenResult(EndMission outcome);
+  static void ShowArena(float viewSize);
   static void FitCameraToScreen();
 
  private:

@@ -55,6 +55,7 @@ Routine PVPManager::StartUp() {
   PlayerManagerStory& story = *PlayerManagerStory::Instance();
   story.playerGameOver->OnEnded.Add(this, &PVPManager::OnAirPlainGameOverEnd);
   story.OnAirPlainStartGameEnded.Add(this, &PVPManager::OnAirPlainStartGameEnd);
+  ShowArena(CameraController::Instance()->Size().sizeY);
   co_await Until(IsGameRunning);
   FitCameraToScreen();
   Local().EnemyTurn = 0;
