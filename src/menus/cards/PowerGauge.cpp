@@ -15,7 +15,8 @@ constexpr Color kEnough{1, 0.83f, 0.36f, 1};
 void PowerGauge::Show(int needed) {
   const int power = PowerManager::TotalPower();
   const bool isTooLow = power < needed;
-  txt_Name->text = GetText(isTooLow ? Localization0::Power_Needed : Localization0::Weapon);
+  txt_Name->text =
+      GetText(isTooLow ? Localization0::Weapons_Too_Weak : Localization0::Weapon_Power);
   txt_Name->color = isTooLow ? kLacking : kName;
   txt_Power->text = needed > 0 ? Text(power, " / ", needed) : Text(power);
   txt_Power->color = isTooLow ? kLacking : kEnough;

@@ -4,6 +4,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "gameplay/ClockText.h"
 #include "multiplayer/lobby/PvP_PlayerProperty.h"
+#include "rtl_text/Localization.h"
 
 namespace game {
 namespace {
@@ -23,6 +24,7 @@ void PvpPlayerStatusCard::UpdatePlayerStatus(const PlayerFacts& player) {
   GreenBg->Switch(player.IsLocal());
   RedBg->Switch(!player.IsLocal());
   if (player.IsLocal()) Avatar->sprite = soldiers.at(ProfileManager::settingProfile->IDChar);
+  You->text = GetText(Localization0::You);
   Connected->Switch(!player.player->isInactive);
   Disconnected->Switch(player.player->isInactive);
   Time->text = ClockText(static_cast<float>(std::clamp(*player.EnemyTurnTime, 0, kLongestTime)));

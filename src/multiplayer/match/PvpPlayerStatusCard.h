@@ -17,14 +17,14 @@ class PvpPlayerStatusCard : public Component {
   Ref<Image> Avatar;
   std::vector<Asset<Sprite>> soldiers;  // the local player wears the face of his
   Ref<SceneObject> GreenBg, RedBg;      // the local player's, and the others'
-  Ref<Label> Wave, Time;
+  Ref<Label> You, Wave, Time;
   Ref<SceneObject> Connected, Disconnected;
 
   void UpdatePlayerStatus(const PlayerFacts& player);
 
   BOOST_DESCRIBE_CLASS(PvpPlayerStatusCard, (),
-                       (Avatar, soldiers, GreenBg, RedBg, Wave, Time, Connected, Disconnected), (),
-                       ())
+                       (Avatar, soldiers, GreenBg, RedBg, You, Wave, Time, Connected, Disconnected),
+                       (), ())
 
  private:
   void ShowLoseGameCard();
