@@ -4,6 +4,7 @@
 #include "progression/daily/PopupGacha.h"
 #include "progression/daily/SpinProfile.h"
 #include "progression/daily/TimePlay.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/shop/DailySaleProfile.h"
 #include "progression/shop/InAppManager.h"
 #include "progression/shop/InAppProfile.h"
@@ -58,6 +59,25 @@ TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnceAndForGemsOnlyWhenAsked) {
     }
     EXPECT_EQ(falls, purchases);
   }
+}
+
+TEST_F(ShopsTest, AQuestionBelowATappingFingerStaysUntilHePausesAndThenHearsHim) {
+  MakeRich();
+  const int before = Gems();
+  Click({"Left/ShopItem", "Shelf/8"});
+  session.Wait(0.5f);
+  const Vec2 yes = session.PixelsOf(*session.Find("Two/Yes"));
+  Back();
+  session.Wait(0.6f);
+  session.Click("Shelf/8");
+  for (int tap = 0; tap < 5; ++tap) {
+    session.Wait(0.4f);
+    session.Tap(yes);
+    EXPECT_TRUE(PopupManager::Instance()->mDialog->isActive);
+  }
+  session.Wait(0.6f);
+  session.Tap(yes);
+  EXPECT_LT(Gems(), before);
 }
 
 TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
