@@ -425,8 +425,10 @@ TEST_F(LevelScriptsTest, WhoComesBackBehindTheViewWalksIntoIt) {
   const float behind = LevelCamera().viewPos.minX - 0.3f;
   LocalSoldier()._PlayerMovement->PlaceAt({behind, LocalSoldier().GetPosition().y});
   game.Act([](Input& input) { input.SetKey(Key::Right, true); });
+  game.Frame();  // in which the edge makes way
+  const float start = LocalSoldier().GetPosition().x;
   game.Wait(0.1f);
-  EXPECT_GT(LocalSoldier().GetPosition().x, behind + 0.2f);
+  EXPECT_GT(LocalSoldier().GetPosition().x, start + 0.2f);
 }
 
 TEST_F(LevelScriptsTest, TwoThumbsSteerFlyAndFireAtOnce) {

@@ -11,7 +11,8 @@ namespace {
 // A boundary that moves slower than this is never overstepped; one that jumps is reached smoothly.
 constexpr float kBoundaryPush = 5;  // units a second
 // A view that is let go of far behind its target catches up without a jerk.
-constexpr float kFastest = 15;  // units a second, across
+constexpr float kFastest = 15;    // units a second, across
+constexpr float kGathering = 60;  // units a second, each second; it may brake harder
 
 Vec2 Wobble(float turns) {
   const float angle = turns * 2 * kPi;
@@ -60,7 +61,7 @@ Vec2 CameraRig::Goal() const {
 }
 
 void CameraRig::CutToGoal() {
-  velocity_ = {};
+  velocity_ = speed_ = {};
   object().SetPosition(Goal());
 }
 
@@ -112,13 +113,19 @@ void CameraRig::AdvanceShakes() {
 }
 
 void CameraRig::Follow() {
+  const Vec2 from = object().position();
   const Vec2 goal = Goal();
-  Vec2 place = object().position();
-  place.x = MovedToward(place.x, Smoothed(place.x, goal.x, velocity_.x, followTime.x),
-                        kFastest * FrameTime());
+  Vec2 place{MovedToward(from.x, Smoothed(from.x, goal.x, velocity_.x, followTime.x),
+                         kFastest * FrameTime()),
+             Smoothed(from.y, goal.y, velocity_.y, followTime.y)};
   velocity_.x = std::clamp(velocity_.x, -kFastest, kFastest);
-  place.y = Smoothed(place.y, goal.y, velocity_.y, followTime.y);
-  object().SetPosition(MovedToward(place, Clamp(place), kBoundaryPush * FrameTime()));
+  place = MovedToward(place, Clamp(place), kBoundaryPush * FrameTime());
+  for (float Vec2::*axis : {&Vec2::x, &Vec2::y}) {
+    const float most = std::abs(speed_.*axis) + kGathering * FrameTime();
+    speed_.*axis = std::clamp((place.*axis - from.*axis) / FrameTime(), -most, most);
+    velocity_.*axis = std::clamp(velocity_.*axis, -most, most);
+  }
+  object().SetPosition(from + speed_ * FrameTime());
 }
 
 }  // namespace engine

@@ -83,7 +83,8 @@ class CameraRig : public Component {
   std::vector<Target> targets_;
   Zoom zoom_;
   std::vector<float> shakesLeft_;  // s, for each preset
-  Vec2 velocity_;
+  Vec2 velocity_;  // at which it would follow,
+  Vec2 speed_;     // and at which it moved last
   bool isDirected_ = false;
 };
 

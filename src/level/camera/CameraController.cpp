@@ -19,6 +19,7 @@ constexpr float kWayBackUp = 1;      // the same in levels that go down
 constexpr float kGroundSeen = 1.7f;  // units below a ledge on which he stands
 constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
 constexpr float kToBorder = 0.7f;    // units: a soldier nearer to the right border is beyond it
+constexpr float kInEdge = 0.5f;      // units: one nearer to the left border is still inside it
 constexpr float kOutOfReach = 1;     // units from him
 constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
 constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
@@ -105,7 +106,7 @@ void CameraController::PlaceBorder() {
   const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
   const auto [min, max] = Arena::Bounds();
   const bool isAhead = soldier > max.x - kToBorder;
-  place(0, &Vec2::x, last < min.x ? last - kOutOfReach : min.x);
+  place(0, &Vec2::x, last < min.x + kInEdge ? last - kOutOfReach : min.x);
   place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : max.x);
   place(2, &Vec2::y, max.y);
   place(3, &Vec2::y, min.y);
