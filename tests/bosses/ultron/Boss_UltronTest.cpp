@@ -80,12 +80,12 @@ TEST(Boss_UltronTest, InALevelItCallsTwoShipsWhichAreAsStrongAsItAndFallWithIt) 
   GameMode::Instance().modePlay = GameMode::Campaign;
   const auto ships = [&] { return fight.world().FindAll<SpaceShip>(); };
   ASSERT_TRUE(fight.WaitUntil([&] { return ships().size() == 1; }));
-  fight.boss->damageFactor = 2;
+  fight.boss->damageFactor *= 2;
   fight.Wait(25);
   ASSERT_EQ(ships().size(), 2u);
   const auto [weak, strong] =
       std::minmax({ships()[0]->cacheEnemy->Damage, ships()[1]->cacheEnemy->Damage});
-  EXPECT_EQ(strong, 2 * weak);
+  EXPECT_FLOAT_EQ(strong, 2 * weak);
 
   fight.Kill();
   EXPECT_TRUE(ships().empty());
