@@ -113,6 +113,7 @@ void CameraRig::AdvanceShakes() {
 }
 
 void CameraRig::Follow() {
+  if (FrameTime() == 0) return;
   const Vec2 from = object().position();
   const Vec2 goal = Goal();
   Vec2 place{MovedToward(from.x, Smoothed(from.x, goal.x, velocity_.x, followTime.x),
