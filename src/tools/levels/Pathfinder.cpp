@@ -29,7 +29,7 @@ constexpr Vec2 kSurveyed{26, 22};  // units around him
 constexpr int kBetweenPlans = 3;   // frames
 constexpr int kUntilSearch = 240;  // frames at a closed way
 constexpr int kSearch = 180;
-constexpr Vec2 kAtHint{1.2f, 3};  // units around it
+constexpr Vec2 kAtHint{0.6f, 3};  // units around it: nearer than the edge of a climb's top
 constexpr int kExplosiveLayer = 28;
 constexpr LayerMask kInHisWay =
     LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE, LayerInt::OBSTACLE2, kExplosiveLayer,
