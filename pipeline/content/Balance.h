@@ -288,7 +288,7 @@ constexpr struct {
   int campaignLevel;
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10}, {17, 11},
-                      {24, 15}, {34, 17}, {40, 19}, {46, 20}, {57, 22}, {58, 23}, {59, 23}};
+                      {24, 15}, {34, 17}, {38, 19}, {43, 19}, {44, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
