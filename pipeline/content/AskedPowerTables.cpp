@@ -16,13 +16,16 @@ namespace {
 
 constexpr float kRoom = 0.98f;
 
-// Of a player who has the first gun at the level that the campaign level asks for.
+// Of a player who has the first gun at the level that the campaign level asks for. It never asks for
+// more than that gun can give.
 int AskedPower(int campaignLevel, float factor, float room = kRoom) {
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
   gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, factor));
-  const int power = PowerManager::TotalPower();
+  const auto power = static_cast<float>(PowerManager::TotalPower()) * room;
+  gun.SetLevelUpgrade(balance::kLastLevel);
+  const auto most = static_cast<float>(PowerManager::TotalPower());
   gun.SetLevelUpgrade(0);
-  return static_cast<int>(static_cast<float>(power) * room / 10) * 10;
+  return static_cast<int>(std::min(power, most) / 10) * 10;
 }
 
 // More and more for one who also spends on medkits and boosters. Steps are dear in the harder

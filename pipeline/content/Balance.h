@@ -31,16 +31,18 @@ struct Growth {
   float perLevel;            // factor
   float perRank;             // factor on top, at levels 10 and 20
   float perMasterLevel = 1;  // and at each above the last plain one
+  float perLastLevel = 1;    // and at those for super alone
   float At(int level) const {
     return std::pow(perLevel, static_cast<float>(level)) *
            std::pow(perRank, static_cast<float>(level / 10)) *
-           std::pow(perMasterLevel, static_cast<float>(std::max(level - kLastPlainLevel, 0)));
+           std::pow(perMasterLevel, static_cast<float>(std::max(level - kLastPlainLevel, 0))) *
+           std::pow(perLastLevel, static_cast<float>(std::max(level - kLastLevelForHard, 0)));
   }
 };
 
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
-constexpr Growth kDamage{1.075f, 1.12f, 1.25f};
+constexpr Growth kDamage{1.075f, 1.12f, 1.25f, 1.12f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
@@ -127,7 +129,7 @@ constexpr Soldier kSoldiers[] = {
 // the large ones.
 inline float SoldierHealthAt(int level) {
   constexpr int kThirdRank = 20;
-  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.1f, 6.6f, 9.2f, 14.5f, 17, 32, 37, 41};
+  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.1f, 6.6f, 9.2f, 14.5f, 35, 43, 50, 56};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
 }
