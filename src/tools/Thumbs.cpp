@@ -76,10 +76,7 @@ void Thumbs::Act(const OptionControl& controls) {
   NoteErrands(controls);
   if (!errands_.empty() && right_.goal == errands_.front() && right_.framesDown >= kTap)
     errands_.erase(errands_.begin());
-  const Ref<TouchControl> jump = controls.UButtons[OptionControl::JUMP];
-  if (!IsFlight() && keys_.IsHeld(Key::Space)) {
-    right_.GoTo(jump);
-  } else if (!errands_.empty()) {
+  if (!errands_.empty()) {
     right_.GoTo(errands_.front());
   } else {
     right_.GoTo(controls.Fire(), keys_.IsHeld(Key::X));
