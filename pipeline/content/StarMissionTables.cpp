@@ -112,13 +112,13 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
 
     // Volcano
     {{Melee, 3}, {Combo, 40}},  // 48
-    {{Skill, 2}, {Health, 80}},  // 49
+    {{Skill, 2}, {Health, 40}},  // 49
     {{Rifle, 44}, {Health, 35}},  // 50
-    {{Health, 80}, {Flight}},  // 51
-    {{Combo, 28}, {Time, 85}},  // 52
+    {{Health, 20}, {Flight}},  // 51
+    {{Combo, 28}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
     {{Combo, 24}, {NoGrenades}},  // 54
-    {{Skill, 2}, {Time, 60}},  // 55
+    {{Skill, 2}, {Time, 75}},  // 55
     {{Melee, 2}, {NoRevival}},  // 56
     {{Health, 45}, {NoSkill}},  // 57
     {{Combo, 26}, {Health, 55}},  // 58

@@ -354,17 +354,17 @@ void PopupWinLost::ContinueToNextLevel() {
 void PopupWinLost::OnReStart() {
   switch (state) {
     case EndMission::CampaignLost:
-      FormLoadout::typeForm = FormLoadout::Campaign;
+      FormLoadout::PrepareFor(FormLoadout::Campaign);
       FormCampaign::isCampaignContinue = true;
       return Leave(SceneString::UILOADOUT);
     case EndMission::CampaignWin:
       return AdiveryManager::ShowInterstitial(&AdiveryManager::ShowInterstitialEnterLevel,
                                               [self = Ref(*this)] { self->ContinueToNextLevel(); });
     case EndMission::BossModeLost:
-      FormLoadout::typeForm = FormLoadout::BossMode;
+      FormLoadout::PrepareFor(FormLoadout::BossMode);
       return Leave(SceneString::UILOADOUT);
     case EndMission::BossModeWin:
-      FormLoadout::typeForm = FormLoadout::BossMode;
+      FormLoadout::PrepareFor(FormLoadout::BossMode);
       FormBossMode::isNextBoss = true;
       return Leave(SceneString::UIBOSSMODE);
     default:

@@ -224,7 +224,7 @@ void FormBossMode::OnBattle() {
   Menu().tutorial->Advance(kTutorial, 5);
   PopupManager::Click();
   GameMode::Instance().PlayBoss(Selected().boss, GameMode::Mode{indexDifficultMode});
-  FormLoadout::typeForm = FormLoadout::BossMode;
+  FormLoadout::PrepareFor(FormLoadout::BossMode);
   Menu().ChangeForm(FormUI::UILoadOut, FormUI::UIBossMode);
 }
 

@@ -319,9 +319,9 @@ void FormCampaign::OnStart() {
 }
 
 void FormCampaign::ContinueToLoadOut() {
-  FormLoadout::typeForm = FormLoadout::Campaign;
-  if (GameMode::Instance().modePlay == GameMode::Special_Campaign) {
-    FormLoadout::typeForm = FormLoadout::Special_Campaign;
+  const bool isSpecial = GameMode::Instance().modePlay == GameMode::Special_Campaign;
+  FormLoadout::PrepareFor(isSpecial ? FormLoadout::Special_Campaign : FormLoadout::Campaign);
+  if (isSpecial) {
     DataLoader::LoadLevelJsonData(
         Text("Map/LevelS",
              static_cast<int>(ProfileManager::eLevelCurrent) - GameConfig::START_LEVEL_SPECIAL));

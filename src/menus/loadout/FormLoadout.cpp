@@ -98,17 +98,6 @@ size_t LettersIn(std::u32string_view text) {
   return text.size() - std::ranges::count(text, U'\u200C');
 }
 
-// For the fight that follows on the form.
-int PowerNeeded() {
-  if (FormLoadout::typeForm == FormLoadout::Campaign)
-    return PowerManager::TotalPowerRequireCampaign(MenuManager::IDDifficultSelect,
-                                                   static_cast<int>(ProfileManager::eLevelCurrent));
-  if (FormLoadout::typeForm == FormLoadout::BossMode)
-    return PowerManager::TotalPowerRequireBossMode(GameMode::Instance().modeBossMode,
-                                                   ProfileManager::bossCurrent);
-  return 0;
-}
-
 std::string BossTitle() {
   std::u32string name = CodePoints(UpperCase(NameOf(ProfileManager::bossCurrent)));
   if (ThisPlatform::Length() < 1.1f && LettersIn(name) > 16) name = name.substr(0, 14) + U"...";
@@ -211,6 +200,17 @@ void FormLoadout::ShowWeapons() {
   ReloadGunMain();
   ReloadMelee();
   ReloadAmount();
+}
+
+// For the fight that follows.
+int FormLoadout::PowerNeeded() const {
+  if (typeForm == Campaign)
+    return PowerManager::TotalPowerRequireCampaign(MenuManager::IDDifficultSelect,
+                                                   static_cast<int>(ProfileManager::eLevelCurrent));
+  if (typeForm == BossMode)
+    return PowerManager::TotalPowerRequireBossMode(GameMode::Instance().modeBossMode,
+                                                   ProfileManager::bossCurrent);
+  return 0;
 }
 
 void FormLoadout::ReloadTotalPower() { power->Show(PowerNeeded()); }

@@ -25,8 +25,9 @@ class FormLoadout : public FormBase {
   enum Type { Shop, Campaign, BossMode, Endless, Special_Campaign, PVP, CoOp };
   enum Slot { GunMain, GunSpecial, Melee, Bomb, Health, kSlotCount };
 
-  static inline Type typeForm = Shop;                         // what follows on it
   static inline std::vector<EBooster> indexBoostersSelected;  // until the level shows them
+
+  static void PrepareFor(Type type) { typeForm = type; }  // what follows on it, in any scene
 
   std::array<Ref<CardWeaponLoadout>, kSlotCount> cardsWeaponLoadout;  // special guns have none
   Ref<SceneObject> obj_Boosters;                                      // holds their cards
@@ -90,6 +91,9 @@ class FormLoadout : public FormBase {
                        (), ())
 
  private:
+  static inline Type typeForm = Shop;
+
+  int PowerNeeded() const;
   void ShowTitle();
   void ShowSoldier();
   void ShowBoosters();

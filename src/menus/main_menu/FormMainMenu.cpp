@@ -85,7 +85,7 @@ void StartOverOnNewDay() {
 }
 
 void OpenLobby(FormLoadout::Type type, FormUI lobby) {
-  FormLoadout::typeForm = type;
+  FormLoadout::PrepareFor(type);
   DataLoader::LoadDataCampaign();
   Menu().ChangeForm(lobby, FormUI::Menu);
 }

@@ -70,7 +70,7 @@ void MenuManager::ForgetRun() {
   indexTabSpecial = {};
   ControllerDestop::isInUse = false;
   FormCampaign::isCampaignContinue = false;
-  FormLoadout::typeForm = FormLoadout::Shop;
+  FormLoadout::PrepareFor(FormLoadout::Shop);
   FormLoadout::indexBoostersSelected.clear();
   FormMainMenu::timesVisitMenu = 0;
   PopupDailyGift::isReadyShowDailySale = false;

@@ -209,7 +209,7 @@ void MatchManager::ShowNotStartGame() {
   PopupManager::SaveReward(room.Currency(), room.BettingAmount, RefundLabel());
   GameMode::Instance().BackToMenus();
   const auto backToLobby = [](bool) {
-    FormLoadout::typeForm = FormLoadout::PVP;
+    FormLoadout::PrepareFor(FormLoadout::PVP);
     Game().hudManager->OnLoadScene(SceneString::UIPVP);
   };
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;

@@ -68,7 +68,7 @@ TEST_F(FormLoadoutTest, TheTutorialPaysForOnePurchaseOnly) {
 
 TEST_F(FormLoadoutTest, WhereNoFightFollowsThereIsNoStartButton) {
   for (const auto type : {FormLoadout::Shop, FormLoadout::Endless, FormLoadout::CoOp}) {
-    FormLoadout::typeForm = type;
+    FormLoadout::PrepareFor(type);
     session.Start("UILoadOut");
     session.Frame();
     EXPECT_FALSE(session.Find("Right/Start")) << type;
@@ -97,7 +97,7 @@ struct LoadoutOfRaceTest : WithRival, MenuTest {};
 
 TEST_F(LoadoutOfRaceTest, OnlyTheMasterOfTheRoomStartsIt) {
   rival.Accompany(session);
-  FormLoadout::typeForm = FormLoadout::PVP;
+  FormLoadout::PrepareFor(FormLoadout::PVP);
   session.Start("UILoadOut");
   Room().Connect();
   ASSERT_TRUE(session.WaitUntil([] { return Room().IsConnectedAndReady(); }));
