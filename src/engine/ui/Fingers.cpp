@@ -46,7 +46,7 @@ bool IsWithin(Ref<SceneObject> object, const SceneObject* top) {
 
 void Fingers::Step(float seconds) {
   restLeft_ -= seconds;
-  sinceTouch_ = contacts_.empty() ? sinceTouch_ + seconds : 0;
+  sinceTouch_ += seconds;
   for (const Touch& touch : world_.input.touches()) {
     const auto find = [&] {
       return std::find_if(contacts_.begin(), contacts_.end(), [&](const Contact& contact) {

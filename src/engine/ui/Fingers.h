@@ -63,7 +63,7 @@ class Fingers : public System {
   World& world_;
   std::vector<Contact> contacts_;
   float restLeft_ = 0;         // s
-  float sinceTouch_ = kPause;  // s since the last finger was lifted
+  float sinceTouch_ = kPause;  // s since the last finger came down
   Vec2 lastTouch_;             // pixels
   bool isTappingOn_ = false;   // there, and without a pause since the last rest
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -52,9 +53,15 @@ SpinProfile::SpinProfile()
   idGiftPageSpin_.setValue(0);
 }
 
+void SpinProfile::WelcomeBack() {
+  const auto since = LocalNow() - freeSpinTaken_.Data();
+  constexpr std::chrono::seconds kWait(GameConfig::DEFAULT_SPIN_WAITTIME);
+  if (since < since.zero() || since >= kWait) SetFree(true);
+}
+
 void SpinProfile::SetFree(bool isFree) {
   freeSpin_.setValue(isFree);
-  if (isFree) ResetWaitTime();
+  isFree ? ResetWaitTime() : freeSpinTaken_.setValue(LocalNow());
 }
 
 void SpinProfile::ResetWaitTime() {

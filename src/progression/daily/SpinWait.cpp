@@ -12,7 +12,7 @@ void SpinWait::Step() {
   SpinProfile& spin = *ProfileManager::spinProfile;
   if (spin.Free() || (sinceTick_ += kFrameTime) <= kTick) return;
   sinceTick_ = 0;
-  spin.WaitTime.Note(spin.WaitTime - 1);  // needs no saving: each start brings a free spin
+  spin.WaitTime.Note(spin.WaitTime - 1);  // needs no saving: a start begins it anew
   if (spin.WaitTime <= 0) spin.SetFree(true);
 }
 

@@ -83,11 +83,15 @@ TEST_F(FingersTest, AfterARestWhoTapsOnIsKnownUntilHePausesOrGoesElsewhere) {
   Tap(kMiddle + Vec2{200, 0});
   EXPECT_FALSE(fingers.IsTappingOn());
 
-  Tap(kMiddle);
-  fingers.Rest();
-  world.RunFor(0.6f);
-  Tap(kMiddle);
-  EXPECT_FALSE(fingers.IsTappingOn());
+  for (const float touched : {0.05f, 0.15f}) {  // a calm pace, whether he taps lightly or not
+    Touch(kMiddle);
+    world.RunFor(touched);
+    Lift(kMiddle);
+    fingers.Rest();
+    world.RunFor(0.6f - touched);
+    Tap(kMiddle);
+    EXPECT_FALSE(fingers.IsTappingOn());
+  }
 }
 
 TEST_F(FingersTest, ATapCountsOnlyWhereItBegan) {

@@ -201,6 +201,23 @@ TEST_F(DailyLifeTest, TheWheelStopsOnWhatWasDrawn) {
   }
 }
 
+TEST_F(DailyLifeTest, WhoQuitsAfterAFreeSpinWaitsForTheNextOneAllTheSame) {
+  const SpinProfile* spin = nullptr;
+  const auto comeBackAfter = [&](int seconds) {
+    session.clock().now += std::chrono::seconds(seconds);
+    session.Restart();
+    spin = ProfileManager::spinProfile.get();
+  };
+  comeBackAfter(0);
+  EXPECT_TRUE(spin->Free());
+  Click({"Left/Lucky", "Window/Spin"});
+  ASSERT_TRUE(session.WaitUntil([&] { return !spin->Free(); }));  // the video is over
+  comeBackAfter(0);
+  EXPECT_FALSE(spin->Free());
+  comeBackAfter(60);
+  EXPECT_TRUE(spin->Free());
+}
+
 TEST_F(DailyLifeTest, TheTopBarGivesNoDrawAway) {
   const std::pair<std::string_view, std::string_view> draws[] = {{"Left/Lucky", "Window/Spin"},
                                                                  {"Left/Gacha", "Window/Open"}};
