@@ -1,4 +1,9 @@
+#include "core/persistence/SettingProfile.h"
 #include "engine/physics/CharacterController.h"
+#include "engine/ui/Fingers.h"
+#include "engine/ui/TouchButton.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/M4A1GunPlayer.h"
@@ -67,6 +72,33 @@ TEST_F(PlayerFireTest, TheFirstShotGoesWhereTheEnemyIs) {
   const Vec2 barrel =
       spine().FindBone("GunTip_M4A1-1").position() - spine().FindBone("GunTip_M4A1-2").position();
   EXPECT_NEAR(AngleOf(barrel), 148, 8);
+}
+
+TEST_F(PlayerFireTest, SoDoesTheFirstOneByTheButtonInTheAir) {
+  struct Thumb : InputSource {
+    void Poll(Input& input) override {
+      input.SetTouch(1, Fingers::PixelsOf(control->object()), isDown);
+    }
+    Ref<TouchControl> control;
+    bool isDown = true;
+  };
+  ProfileManager::settingProfile->TypeControl.setValue(0);
+  ControlManager::Instance()->OnShowControl(0, false);
+  world.RunFor(0.1f);
+  PutEnemy({-4, 3});
+  const auto thumb = std::make_shared<Thumb>();
+  const OptionControl& controls = ControlManager::Instance()->Current();
+  const auto touch = [&](const Ref<TouchControl>& control, bool isDown) {
+    thumb->control = control;
+    thumb->isDown = isDown;
+    world.RunFor(0.1f);
+  };
+  world.services.input = thumb;
+  touch(controls.UButtons[OptionControl::JUMP], true);
+  touch(controls.UButtons[OptionControl::JUMP], false);
+  touch(controls.Fire(), true);
+  ASSERT_FALSE(gun->shots.empty());
+  EXPECT_GT(AngleOf(gun->shots[0].direction), 120);
 }
 
 TEST_F(PlayerFireTest, WhoeverStandsTooNearGetsTheBlade) {

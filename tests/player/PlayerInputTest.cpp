@@ -205,6 +205,20 @@ TEST_F(PlayerInputTest, AThumbThatStaysOnItsControlSteersOnAfterAPause) {
   }
 }
 
+TEST_F(PlayerInputTest, WhoChangesHisControlsInAPauseStandsStillAfterIt) {
+  const auto thumb = Push(*Controls().Current().MoveStick(), {1, 0});
+  thumb->held = {Key::Back};
+  world.RunFor(0.1f);
+  ASSERT_EQ(State().EState, EGamePlay::PAUSE);
+  thumb->held = {};
+  thumb->isDown = false;
+  ProfileManager::settingProfile->TypeControl.setValue(1);
+  State().inforGamePlayPause->OnContinue();
+  world.RunFor(4);
+  ASSERT_EQ(State().EState, EGamePlay::RUNNING);
+  EXPECT_EQ(soldier().GetState(), BaseCharactor::Release);
+}
+
 TEST_F(PlayerInputTest, DeathEndsAimingByHand) {
   Push(*Controls().Current().FireStick(), {-1, 1});
   ASSERT_TRUE(soldier().isLockDirection);

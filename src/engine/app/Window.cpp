@@ -14,6 +14,7 @@ namespace {
 constexpr int kUsualWidth = 1280;
 constexpr int kUsualHeight = 720;
 constexpr std::int64_t kMouse = -1;
+constexpr std::int64_t kFree = -2;  // a number that the next finger takes
 
 // By their places on the keyboard: with Persian letters, W A S D stay where they are.
 Key KeyOf(SDL_Scancode code) {
@@ -98,7 +99,7 @@ void Window::Read(const SDL_Event& event) {
       isClosed_ = true;
       break;
     case SDL_WINDOWEVENT:
-      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) isLeft_ = true;
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Leave();
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) isLeft_ = false;
       break;
     case SDL_KEYDOWN:
@@ -133,6 +134,15 @@ void Window::Read(const SDL_Event& event) {
   }
 }
 
+// Nobody tells when fingers go up over another window.
+void Window::Leave() {
+  isLeft_ = true;
+  for (size_t i = 0; i < fingers_.size(); ++i) {
+    changes_.push_back({.finger = static_cast<int>(i), .isDown = false});
+    if (fingers_[i] != kMouse) fingers_[i] = kFree;
+  }
+}
+
 void Window::ReadKey(const SDL_KeyboardEvent& event) {
   const Key key = KeyOf(event.keysym.scancode);
   const bool isDown = event.type == SDL_KEYDOWN;
@@ -147,7 +157,6 @@ void Window::ReadKey(const SDL_KeyboardEvent& event) {
 }
 
 void Window::NoteFinger(std::int64_t device, Vec2 place, bool isDown) {
-  constexpr std::int64_t kFree = -2;
   if (fingers_.empty()) fingers_.push_back(kMouse);  // finger 0, also while it is up
   auto finger = std::find(fingers_.begin(), fingers_.end(), device);
   if (finger == fingers_.end()) finger = std::find(fingers_.begin(), fingers_.end(), kFree);

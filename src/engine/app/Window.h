@@ -37,6 +37,7 @@ class Window : public InputSource {
  private:
   void Read(const SDL_Event& event);
   void ReadKey(const SDL_KeyboardEvent& event);
+  void Leave();
   void SwitchFullscreen();
   // `place` goes from (0, 0), top left, to (1, 1).
   void NoteFinger(std::int64_t device, Vec2 place, bool isDown);

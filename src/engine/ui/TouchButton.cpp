@@ -8,18 +8,17 @@ void TouchButton::ChangeLook(Look& look) const {
 }
 
 void TouchButton::Pressed(const Finger& finger) {
-  if (finger_ >= 0) return;
-  finger_ = finger.id;
+  fingers_.push_back(finger.id);
   pressed(true);
 }
 
 void TouchButton::Released(const Finger& finger) {
-  if (finger.id == finger_) LetGo();
+  if (std::erase(fingers_, finger.id) > 0 && fingers_.empty()) released(false);
 }
 
 void TouchButton::LetGo() {
-  if (finger_ < 0) return;
-  finger_ = -1;
+  if (!isHeld()) return;
+  fingers_.clear();
   released(false);
 }
 

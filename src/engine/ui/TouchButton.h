@@ -8,10 +8,10 @@ namespace engine {
 // A button for playing: it counts from the moment a finger comes down until it is gone.
 class TouchButton : public TouchControl {
  public:
-  Bindings pressed;   // with true
-  Bindings released;  // with false; also when the button is switched off meanwhile
+  Bindings pressed;   // with true, by each finger
+  Bindings released;  // with false, by the last one; also when the button is switched off meanwhile
 
-  bool isHeld() const { return finger_ >= 0; }
+  bool isHeld() const { return !fingers_.empty(); }
 
   void ChangeLook(Look& look) const override;
   void Pressed(const Finger& finger) override;
@@ -22,7 +22,6 @@ class TouchButton : public TouchControl {
 
  private:
   void LetGo();
-  int finger_ = -1;
 };
 
 }  // namespace engine

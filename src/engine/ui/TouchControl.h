@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/enum.hpp>
+#include <vector>
 
 #include "engine/ui/Image.h"
 #include "engine/ui/TouchListener.h"
@@ -32,6 +33,10 @@ class TouchControl : public Element, public TouchListener {
 
   BOOST_DESCRIBE_CLASS(TouchControl, (Element), (side, size, spacing, base, follows, offset), (),
                        ())
+
+ protected:
+  // That are on it, the newest one last: where a palm rests, a thumb still finds its control.
+  std::vector<int> fingers_;
 
  private:
   Vec2 FreeWay() const;

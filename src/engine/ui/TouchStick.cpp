@@ -9,24 +9,23 @@ constexpr float kDead = 0.15f;   // of that: a thumb at rest is never quite in t
 }  // namespace
 
 void TouchStick::Pressed(const Finger& finger) {
-  if (finger_ >= 0) return;
-  finger_ = finger.id;
+  fingers_.push_back(finger.id);
   Held(finger);
 }
 
 void TouchStick::Held(const Finger& finger) {
-  if (finger.id != finger_) return;
+  if (!isTouched() || finger.id != fingers_.back()) return;
   const Vec2 way = object().pose().Inverse().Point(finger.world) - rect().Area().Center();
   const Vec2 push = way / (rect().Width() * kReach);
   Push(push.Length() > 1 ? push.Normalized() : push.Length() < kDead ? Vec2{} : push);
 }
 
 void TouchStick::Released(const Finger& finger) {
-  if (finger.id == finger_) LetGo();
+  if (std::erase(fingers_, finger.id) > 0 && !isTouched()) LetGo();
 }
 
 void TouchStick::LetGo() {
-  finger_ = -1;
+  fingers_.clear();
   Push({});
 }
 

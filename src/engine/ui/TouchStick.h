@@ -4,14 +4,14 @@
 
 namespace engine {
 
-// A stick for a thumb. It follows the finger that took it, also far beyond its rim.
+// A stick for a thumb. It follows the newest finger on it, also far beyond its rim.
 class TouchStick : public TouchControl {
  public:
   Ref<Image> knob;
 
   Vec2 axes() const { return axes_; }                // each from -1 to 1
   float distance() const { return axes_.Length(); }  // from the centre, 0 to 1; 0 close to it
-  bool isTouched() const { return finger_ >= 0; }
+  bool isTouched() const { return !fingers_.empty(); }
 
   void Pressed(const Finger& finger) override;
   void Held(const Finger& finger) override;
@@ -25,7 +25,6 @@ class TouchStick : public TouchControl {
   void Push(Vec2 axes);
 
   Vec2 axes_;
-  int finger_ = -1;
 };
 
 }  // namespace engine

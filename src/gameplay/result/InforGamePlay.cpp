@@ -36,6 +36,7 @@ void LetGoOfEverything(PlayerMain& player) {
   player._PlayerInput->SetShooting(false);
   player._PlayerInput->isPressJump = false;
   player._PlayerInput->isPressThrowGrenade = false;
+  player.Steer(BaseCharactor::Release);  // he may come back with other controls
 }
 
 void StopScene() {

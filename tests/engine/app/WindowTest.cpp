@@ -68,5 +68,19 @@ TEST_F(WindowTest, FingersKeepTheirNumbers) {
   EXPECT_EQ(input.touches()[1].finger, 1) << "0 is the mouse";
 }
 
+TEST_F(WindowTest, AnotherWindowTakesTheFingersAway) {
+  PushFinger(900, 0, 0, SDL_FINGERDOWN);
+  Frame();
+  SDL_Event left{.type = SDL_WINDOWEVENT};
+  left.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+  SDL_PushEvent(&left);
+  Frame();
+  EXPECT_EQ(input.touches().at(0).phase, Touch::Phase::Ended);
+  PushFinger(900, 0.5f, 0, SDL_FINGERMOTION);  // it was there all the time
+  Frame();
+  ASSERT_EQ(input.touches().size(), 1u);
+  EXPECT_EQ(input.touches()[0].phase, Touch::Phase::Began);
+}
+
 }  // namespace
 }  // namespace engine

@@ -156,9 +156,17 @@ TEST_F(FingersTest, AStickAndAButtonWorkWithAFingerEach) {
   Touch({1170, 90}, 1);
   EXPECT_THAT(diary->Read(), ElementsAre("on"));
   EXPECT_NEAR(stick->axes().x, 1, 1e-4f);
+  Touch(center + Vec2{-90, 0}, 2);  // the newest finger steers
+  EXPECT_NEAR(stick->axes().x, -1, 1e-4f);
+  Lift(center + Vec2{-90, 0}, 2);
+  Touch(center + Vec2{400, 0});
+  EXPECT_NEAR(stick->axes().x, 1, 1e-4f);
   Lift(center);
   EXPECT_EQ(stick->axes(), Vec2());
   EXPECT_THAT(diary->Read(), IsEmpty());
+  Touch({1170, 90}, 2);  // beside a palm
+  Lift({1170, 90}, 2);
+  EXPECT_THAT(diary->Read(), ElementsAre("on"));
   Get("Controls")->Switch(false);
   EXPECT_THAT(diary->Read(), ElementsAre("off"));
 }
