@@ -177,7 +177,6 @@ bool PlayerInput::WantsJump() const {
 void PlayerInput::OnShootDown() {
   if (player_.IsHelpless()) return;
   SetShooting(true);
-  player_._PlayerAim->OnUpdateTarget();  // a button is pressed before the frame's own aim
   PlayerSpine& spine = *player_._PlayerSpine;
   if (player_._controller->isGrounded() && !spine.IsBusy(PlayerSpine::TRACK_ACTION)) {
     spine.Attack();
