@@ -77,6 +77,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/FxGrenadeIce",
     "GameObject/Fx/FxGrenadeToxic",
     "GameObject/Fx/Fx_Warning",
+    "GameObject/Fx/FxSplash",
 }};
 
 void FxManager::OnInit() {
@@ -183,6 +184,8 @@ void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float 
   flame.SetLocalPosition({});
   flame.SetLocalScale({scale, scale});
 }
+
+void FxManager::CreateSplash(Vec2 pos) { Show(kSplash, pos); }
 
 void FxManager::CreateIce(Vec2 pos) { Show(kIce, pos); }
 

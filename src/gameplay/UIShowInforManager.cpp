@@ -35,8 +35,8 @@ void UIShowInforManager::MakeWay() {
   float way = 1;
   for (const auto& panel : showInforMission) {
     UiRect& rect = *panel->object().Find<UiRect>();
-    rect.anchors = Anchors::At(way > 0 ? Spot::TopLeft : Spot::TopRight);
-    rect.SetAnchoredPosition({way * (rect.size.x / 2 + kGap), -rect.size.y / 2 - kGap});
+    rect.anchors = Anchors::At(Spot::Bottom);
+    rect.SetAnchoredPosition({way * (rect.size.x + kGap) / 2, rect.size.y / 2 + kGap});
     way = -way;
   }
 }

@@ -20,7 +20,7 @@ class UIShowInforManager : public Component, public InScene<UIShowInforManager> 
   void ShowUnlock(const std::string& str);
   void OnShowAchievement(const std::string& strDesc, const std::string& urlIcon);
   void OnShowDailyQuest(const std::string& strDesc, Item item, int amount);
-  void MakeWay();  // for the result: they stand in the upper corners from now on
+  void MakeWay();  // for the result: they stand below it from now on
 
   BOOST_DESCRIBE_CLASS(UIShowInforManager, (), (showInforMission), (), ())
 };

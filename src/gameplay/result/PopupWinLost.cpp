@@ -50,7 +50,9 @@ namespace {
 
 constexpr float kCountTime = 0.4f;    // s that a number takes to run up
 constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
-constexpr float kLongestFall = 3;     // s that the end of a boss may take beyond the usual
+constexpr float kBeforePanel = 2;     // s in which one sees how it ended
+constexpr float kLongestFall = 5;     // s that the end of a boss may take
+constexpr float kLastLook = 0.8f;     // s at what is left of him
 constexpr float kTimeToCheck = 1.5f;  // s that the automatic check of levels stays
 
 bool IsCampaign(EndMission state) {
@@ -69,11 +71,16 @@ std::string LogoOf(EndMission state) {
   return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
 }
 
-bool IsBossFalling() {
-  const auto boss = GameManager::Instance()->bossManager->Boss.As<BossFrame>();
+bool IsFalling(const Ref<BaseEnemy>& enemy) {
+  const auto boss = enemy.As<BossFrame>();
   if (!boss || !boss->isActive() || boss->State != BaseEnemy::DIE) return false;
   const Ref<TrackEntry> clip = boss->skeletonAnimation->Entry(0);
   return clip && !clip->isLooping() && !clip->isComplete();
+}
+
+bool IsBossFalling() {
+  const BossManager& bosses = *GameManager::Instance()->bossManager;
+  return IsFalling(bosses.Boss) || IsFalling(bosses.Boss32);
 }
 
 void CountMatchForQuests(EndMission state) {
@@ -176,9 +183,11 @@ Routine PopupWinLost::Pause(float seconds) {
 }
 
 Routine PopupWinLost::IEShow() {
-  co_await Seconds(2);
-  for (float waited = 0; IsBossFalling() && waited < kLongestFall; waited += kFrameTime)
+  float fallenAt = -kLastLook;
+  for (float time = 0; time < std::max(kBeforePanel, fallenAt + kLastLook); time += kFrameTime) {
+    if (time < kLongestFall && IsBossFalling()) fallenAt = time;
     co_await NextFrame();
+  }
   obj_OpenPopup->Switch(true);
   aniLogo->object().Switch(true);
   aniLogo->Play(LogoOf(state));
@@ -213,6 +222,7 @@ Routine PopupWinLost::IEShowEnd() {
   }
   co_await IEShowAdvert();
   if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
+  if (const auto notices = UIShowInforManager::Instance()) notices->object().Switch(false);
   objGroupButton->Switch(true);
   isShowDone = true;
   StartRoutine(IEShowOffers());

@@ -19,7 +19,8 @@ namespace {
 
 constexpr float kLiquidHeight = 1.6f;
 constexpr float kLiquidTile = 2.56f;
-constexpr float kGulfBelow = 1.9f;  // units from the surface to the middle of the zone: out of view
+constexpr float kGulfBelow = 1.9f;  // units from the surface to the middle of the zone: out of view,
+constexpr float kGulfInWater = 1.3f;  // or behind a splash
 constexpr float kFreeboard = 0.1f;
 constexpr float kTurnBefore = 0.5f;  // units from the edge
 constexpr float kReviveBefore = 1.6f;
@@ -43,7 +44,7 @@ void Pit::AtStart() {
   const Vec2 from = left->RightEnd(), to = right->LeftEnd();
   const float width = to.x - from.x;
   const Vec2 surface{from.x + width / 2, std::min(from.y, to.y) - depth};
-  Put("Zones/Gulf", surface - Vec2{0, kGulfBelow}, {width, 1});
+  Put("Zones/Gulf", surface - Vec2{0, liquid.empty() ? kGulfBelow : kGulfInWater}, {width, 1});
   Guard(*left, from, -1);
   Guard(*right, to, 1);
   ReviveOnLedges(from, to);

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// A strip of water that flows past.
+// A strip of water that flows past. Whoever falls in makes a splash, if it has a collider.
 class Water : public Component {
  public:
   static constexpr int kOrder = order::kFollowers;
@@ -18,6 +18,7 @@ class Water : public Component {
   bool isFlowCamera = true;  // it goes along with the camera
 
   void AfterUpdates() override;
+  void TriggerEntered(Collider& other) override;
 
   BOOST_DESCRIBE_CLASS(Water, (), (MyRenderer, SPEED, MAX_X_Offset, isFlowCamera), (), ())
 };
