@@ -1,7 +1,6 @@
 #include "gameplay/HUDManager.h"
 
 #include "core/EventDispatcher.h"
-#include "core/data/DataLoader.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
@@ -31,11 +30,8 @@ constexpr Vec2 kStart{0, -1.9f};  // of every level
 
 // The way to the end of the map; 0 if it has none.
 float MapLength() {
-  if (const Ref<PreGameOver>& end = PreGameOver::Instance())
-    return HUDManager::WayTo(end->object().Child(1)->position());
-  const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  if (!GameMode::Instance().IsCampaign() || !level || level->points.empty()) return 0;
-  return HUDManager::WayTo({level->points.back().checkpoint_pos_x, kStart.y});
+  const Ref<PreGameOver>& end = PreGameOver::Instance();
+  return end ? HUDManager::WayTo(end->object().Child(1)->position()) : 0;
 }
 
 }  // namespace

@@ -12,9 +12,17 @@ namespace {
 constexpr float kTrackLength = 168;  // interface units
 constexpr float kAlmostDone = 0.99f;
 
-// Part of the map that lies behind the player; 0 where the map has no end.
+// Who comes along through the whole level, and ends it wherever he falls.
+Ref<BaseEnemy> Companion() {
+  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  return bosses ? bosses->Boss32 : nullptr;
+}
+
+// Part of the map that lies behind the player, or of the fight; 0 where neither has an end.
 float PartDone() {
   const GameManager& game = *GameManager::Instance();
+  if (const Ref<BaseEnemy> boss = Companion())
+    return boss->cacheEnemy ? 1 - std::max(boss->HP, 0.0f) / boss->cacheEnemy->HP : 0;
   const float length = game.hudManager->Map_Length;
   if (length == 0 || !game.player) return 0;
   return HUDManager::WayTo(game.player->GetPosition()) / length;
@@ -23,10 +31,10 @@ float PartDone() {
 }  // namespace
 
 void UIMiniMap::Begin() {
-  const bool hasEnd = GameManager::Instance()->hudManager->Map_Length != 0;
+  const bool hasEnd = Companion() || GameManager::Instance()->hudManager->Map_Length != 0;
   track->Switch(hasEnd && GameMode::Instance().IsCampaign());
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-  imgIcon->sprite = spriteIcons.at(bosses && bosses->Boss ? 0 : 1);
+  imgIcon->sprite = spriteIcons.at(Companion() || (bosses && bosses->Boss) ? 0 : 1);
   isInit = true;
 }
 

@@ -25,7 +25,7 @@ constexpr int kBeforeUfo = 7;
 constexpr int kBlast = 6;
 
 Vec2 InRange(Vec2 place) {
-  const Vec2 way = place - ViewCenter();
+  const Vec2 way = AboveGround(place) - ViewCenter();
   return ViewCenter() + Vec2{std::clamp(way.x, kRange.min.x, kRange.max.x),
                              std::clamp(way.y, kRange.min.y, kRange.max.y)};
 }

@@ -8,6 +8,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/Arena.h"
+#include "level/scenery/Terrain.h"
 #include "player/PlayerMain.h"
 
 namespace game::battlefield {
@@ -16,6 +17,12 @@ namespace game::battlefield {
 Vec2 ViewCenter() { return Arena::Bounds().Center(); }
 
 Vec2 HalfView() { return Arena::Bounds().Size() / 2; }
+
+Vec2 AboveGround(Vec2 place) {
+  constexpr float kClearance = 0.8f;  // units
+  const float ground = GroundAt(place.x).value_or(place.y - kClearance);
+  return {place.x, std::max(place.y, ground + kClearance)};
+}
 
 Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
 

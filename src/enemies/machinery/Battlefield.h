@@ -16,6 +16,7 @@ namespace battlefield {
 
 Vec2 ViewCenter();
 Vec2 HalfView();
+Vec2 AboveGround(Vec2 place);  // raised, where a hill would swallow a flier
 
 Vec2 PlayerPosition();  // his feet
 const Ref<SceneObject>& PlayerAimPoint();

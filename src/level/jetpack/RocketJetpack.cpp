@@ -1,9 +1,9 @@
 #include "level/jetpack/RocketJetpack.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "enemies/LevelGrowth.h"
+#include "enemies/machinery/Battlefield.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
@@ -11,7 +11,6 @@
 #include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
-#include "level/scenery/Terrain.h"
 #include "weapons/EWeapon.h"
 
 namespace game {
@@ -20,17 +19,11 @@ namespace {
 constexpr float kRocketStarts = 7;  // units from the middle of the view
 constexpr float kRocketEnds = 8;
 constexpr int kRocketBlast = 5;
-constexpr float kClearance = 0.8f;  // units over a hill
-
-Vec2 AboveGround(Vec2 place) {
-  const float ground = GroundAt(place.x).value_or(place.y - kClearance);
-  return {place.x, std::max(place.y, ground + kClearance)};
-}
 
 }  // namespace
 
 float RocketJetpack::HeightAtStart(float y) {
-  return AboveGround({LevelCamera().camPos.x + kRocketStarts, y}).y;
+  return battlefield::AboveGround({LevelCamera().camPos.x + kRocketStarts, y}).y;
 }
 
 void RocketJetpack::Shoot(float y) {
@@ -49,7 +42,7 @@ void RocketJetpack::Shoot(Vec2 position, bool isRight) {
 void RocketJetpack::UpdateObject() {
   if (!isShoot) return;
   pos += object().right() * (isRight ? -MoveSpeed : MoveSpeed) * FrameTime();
-  pos = AboveGround(pos);
+  pos = battlefield::AboveGround(pos);
   object().SetPosition(pos + object().up() * std::sin(LevelTime() * frequency) * magnitude);
   const float ahead = pos.x - LevelCamera().camPos.x;
   if ((isRight ? -ahead : ahead) > kRocketEnds) object().Switch(false);

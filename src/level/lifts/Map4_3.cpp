@@ -117,7 +117,7 @@ void Map4_3::DropBombs() {
                                   Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE,
                                   thangMay->object());
     game.bombManager->CreateBombAirplane({x, LevelCamera().viewPos.maxY}, /*radius=*/1,
-                                         GrownDamage(damageBomb), true);
+                                         GrownDamage(damageBomb) * GameMode::GetMode(), true);
   }
 }
 

@@ -14,7 +14,7 @@
 namespace game {
 namespace {
 
-constexpr float kHealth = 100;
+constexpr float kHealthForHelpers = 100;
 constexpr Vec2 kJump{0, 200};  // force
 
 }  // namespace
@@ -36,7 +36,7 @@ void Gift::Collided(const Collision& collision) { PickUp(collision.other); }
 
 float Gift::HealthFor(const SceneObject& finder) const {
   const Ref<PlayerMain> soldier = finder.Find<PlayerMain>();
-  return soldier && share > 0 ? share * soldier->_PlayerData->HPMax() : kHealth;
+  return soldier ? share * soldier->_PlayerData->HPMax() : kHealthForHelpers;
 }
 
 void Gift::PickUp(const Collider& other) {

@@ -3,8 +3,11 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
+#include "bosses/BossManager.h"
 #include "bosses/ufo/MiniBoss5_2.h"
 #include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
+#include "gameplay/UIMiniMap.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "progression/quests/Mission.h"
@@ -46,6 +49,17 @@ TEST(Boss3_2Test, LeavesAsMuchRoomOnANarrowScreen) {
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   game.Wait(3);
   EXPECT_NEAR(LevelCamera().Size().sizeX, 6.4f, 0.1f);
+}
+
+TEST(Boss3_2Test, WhoFallsWhenItHasNearlySunkWasNearlyThrough) {
+  Session game;
+  game.Start("Level 44");
+  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  BaseEnemy& boat = *GameManager::Instance()->bossManager->Boss32;
+  boat.HP = boat.cacheEnemy->HP / 10;
+  game.Wait(0.1f);
+  const UIMiniMap& map = *GameManager::Instance()->hudManager->object().FindInChildren<UIMiniMap>();
+  EXPECT_NEAR(map.percent_distance_completed, 0.9f, 0.01f);
 }
 
 }  // namespace

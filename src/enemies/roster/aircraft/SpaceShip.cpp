@@ -165,8 +165,6 @@ void SpaceShip::UpdateState(float deltaTime) {
     case Run:
       if (MoveTo(targetLock_, kRunLag, deltaTime)) ChangeState();
       return;
-    case Die:
-      return Crash(deltaTime);
     default:
       return;
   }
@@ -321,14 +319,17 @@ void SpaceShip::Die() {
   state_ = EState::Die;
   skeletonAnimation->ClearAll();
   Play(state_, kBody);
-  tfFxFire->SetPosition(fire_.position());
   tfFxFire->Switch(true);
+  StartRoutine(Crash());
 }
 
-void SpaceShip::Crash(float deltaTime) {
-  object().SetPosition(GetPosition() - Vec2{0, kFallSpeed * deltaTime});
-  tfFxFire->SetPosition(fire_.position());
-  if (GetPosition().y >= ViewCenter().y + kCrashDepth) return;
+// Also once the level is won.
+Routine SpaceShip::Crash() {
+  while (GetPosition().y >= ViewCenter().y + kCrashDepth) {
+    object().SetPosition(GetPosition() - Vec2{0, kFallSpeed * FrameTime()});
+    tfFxFire->SetPosition(fire_.position());
+    co_await NextFrame();
+  }
   GameManager::Instance()->fxManager->ShowFxNoSpine01(0, Origin(), {1, 1});
   object().Switch(false);
 }

@@ -89,7 +89,7 @@ class SpaceShip final : public Machine {
   void GoOnDiving(float deltaTime);
   void LayMines(float deltaTime);
   void Rest(float deltaTime);
-  void Crash(float deltaTime);
+  Routine Crash();
 
   EState state_ = EState::Start_1;
   EState oldAttack_ = EState::Attack_Flash;

@@ -81,6 +81,7 @@ void UAV::SetMoveState() {
     const bool fits = std::abs(player.x + aside - ViewCenter().x) <= kRange.x;
     targetMove_.x = player.x + (fits ? aside : -aside);
   }
+  targetMove_.y = std::min(AboveGround(targetMove_).y, ViewCenter().y + kRange.y);
   const float way = targetMove_.x - GetPosition().x;
   state_ = std::abs(way) < kUpright ? EState::Run
            : way < 0                ? EState::Run_Left_2
