@@ -11,6 +11,7 @@
 #include "core/persistence/UserProfile.h"
 #include "engine/World.h"
 #include "engine/motion/Tween.h"
+#include "engine/ui/Fingers.h"
 #include "fx/AudioManager.h"
 #include "fx/SoundSettings.h"
 #include "gameplay/GameManager.h"
@@ -221,6 +222,7 @@ Routine PopupWinLost::IEShowEnd() {
     co_return;
   }
   co_await IEShowAdvert();
+  world().Get<Fingers>().Rest();  // he may be tapping to hurry
   if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
   if (const auto notices = UIShowInforManager::Instance()) notices->object().Switch(false);
   objGroupButton->Switch(true);

@@ -9,6 +9,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "menus/growth/Prices.h"
 #include "online/adverts/AdiveryManager.h"
 #include "online/promotion/CrossAdsManager.h"
 #include "progression/popups/Dialog2.h"
@@ -30,7 +31,8 @@ constexpr int kGems = 5;
 constexpr int kGamesPerSale = 3;
 constexpr int kLevelsToRate[] = {2, 11, 15};
 constexpr std::string_view kRated = "com.mirodane.kelvastor2.rategame";
-// 1: he was paid for a defeat. The next one pays after a victory, so nobody gets rich by losing.
+// What a defeat that he was paid for is worth. The next one pays after a victory that is worth as
+// much: nobody gets rich by losing where it pays, and winning in between where it is easy.
 constexpr std::string_view kPaidForDefeat = "com.mirodane.kelvastor2.paidfordefeat";
 
 float Progress() {
@@ -42,34 +44,39 @@ float Progress() {
 
 PopupWinLost& ResultOffers::screen() const { return *object().Find<PopupWinLost>(); }
 
-// 0: there is none.
-int ResultOffers::DrawBonus() const {
-  if (!IsWin(screen().state) && world().preferences.GetInt(kPaidForDefeat) != 0) return 0;
+// 0: no video pays for such a fight.
+int ResultOffers::Worth() const {
   switch (screen().state) {
     case EndMission::CampaignLost:
-      if (Progress() <= kLeastProgress) return 0;
-      [[fallthrough]];
-    case EndMission::CampaignWin: {
-      const int base = goldBase + goldBonusEachLevel * GameManager::Instance()->Level;
-      return RandomBelow(base, 2 * base);
-    }
+    case EndMission::CampaignWin:
+      return goldBase + goldBonusEachLevel * GameManager::Instance()->Level;
     case EndMission::BossModeLost:
-    case EndMission::BossModeWin: {
-      const int base =
-          goldBase + goldBonusEachLevel * static_cast<int>(ProfileManager::bossCurrent);
-      return RandomBelow(base / 2, base * 3 / 2);
-    }
+    case EndMission::BossModeWin:
+      return goldBase + goldBonusEachLevel * static_cast<int>(ProfileManager::bossCurrent);
     default:
       return 0;
   }
 }
 
+// 0: there is none.
+int ResultOffers::DrawBonus() const {
+  const EndMission state = screen().state;
+  const int worth = Worth();
+  if (worth == 0) return 0;
+  if (!IsWin(state) && world().preferences.GetInt(kPaidForDefeat) != 0) return 0;
+  if (state == EndMission::CampaignLost && Progress() <= kLeastProgress) return 0;
+  return state == EndMission::CampaignLost || state == EndMission::CampaignWin
+             ? RandomBelow(worth, 2 * worth)
+             : RandomBelow(worth / 2, worth * 3 / 2);
+}
+
 void ResultOffers::SetGoldVideoBonus() {
   objDropGem->Switch(RandomReal(0, 1) <= kChanceOfGemMark);
   CoinVideoReward = DrawBonus();
-  if (IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, 0);
+  if (IsWin(screen().state) && Worth() >= world().preferences.GetInt(kPaidForDefeat))
+    world().preferences.Set(kPaidForDefeat, 0);
   txtCoinVideoReward->text = Text('+', CoinVideoReward);
-  btn_Bonus->Switch(CoinVideoReward > 0);
+  if (CoinVideoReward > 0) StartRoutine(HideFor(0, btn_Bonus));  // he may be tapping on
 }
 
 void ResultOffers::OnDoubleGold() {
@@ -89,7 +96,7 @@ void ResultOffers::OnDoubleGold() {
 
 void ResultOffers::PayBonus() {
   if (std::exchange(isReceived, true)) return;
-  if (!IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, 1);
+  if (!IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, Worth());
   const bool hasGems = objDropGem->isSwitchedOn() && RandomReal(0, 1) <= kChanceOfGems;
   screen().PlayScore();
   screen().obj_NoItem->Switch(false);

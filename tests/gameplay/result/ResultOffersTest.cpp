@@ -72,12 +72,19 @@ TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   EXPECT_FALSE(session.Find("Rewards/Bonus"));
 }
 
-TEST_F(ResultOffersTest, ATapShowsTheRestOfTheResult) {
+TEST_F(ResultOffersTest, WhoTapsOnSeesTheRestOfTheResultAndStartsNoVideo) {
   Play("Level 0");
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   ASSERT_TRUE(session.WaitUntil([] { return Screen().obj_OpenPopup->isActive(); }));
-  session.Tap({640, 360});
-  EXPECT_TRUE(session.WaitUntil([] { return Screen().isShowDone; }, /*seconds=*/2));
+  const Vec2 place = session.PixelsOf(*Offers().btn_Bonus);
+  for (int tap = 0; tap < 20; ++tap) {
+    session.Tap(place);
+    session.Wait(0.2f);
+  }
+  EXPECT_TRUE(Screen().isShowDone);
+  EXPECT_FALSE(Offers().btn_Bonus->isActive());
+  session.Wait(0.5f);
+  EXPECT_TRUE(session.Find("Rewards/Bonus"));
 }
 
 TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
@@ -91,18 +98,20 @@ TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
   }
 }
 
-TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeHisNextVictory) {
-  const auto isOffered = [this](bool isWon) {
-    Play("Level 0");
+TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeAVictoryThatIsWorthAsMuch) {
+  const auto isOffered = [this](std::string_view level, bool isWon) {
+    Play(level);
     isWon ? Win() : Lose(0.9f);
     return Offers().btn_Bonus->isActive();
   };
-  ASSERT_TRUE(isOffered(false));
+  ASSERT_TRUE(isOffered("Level 2", false));
   session.Click("Rewards/Bonus");
   session.Wait(5.1f);
-  EXPECT_FALSE(isOffered(false));
-  EXPECT_TRUE(isOffered(true));
-  EXPECT_TRUE(isOffered(false));
+  EXPECT_FALSE(isOffered("Level 2", false));
+  EXPECT_TRUE(isOffered("Level 0", true));
+  EXPECT_FALSE(isOffered("Level 2", false));
+  EXPECT_TRUE(isOffered("Level 2", true));
+  EXPECT_TRUE(isOffered("Level 2", false));
 }
 
 TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
