@@ -35,6 +35,7 @@ void AskForGems(int gems, const std::string& goods, std::function<void()> buy) {
   PopupManager::Instance()->ShowDialog(
       [buy = std::move(buy)](bool isMeant) {
         if (isMeant) buy();
+        World::Current().Get<Fingers>().Rest();  // a second tap on "No" buys nothing below it
       },
       Dialog2::kQuestion, Text(goods, '\n', GetText(Localization0::Gem), ": ", gems),
       GetText(Localization0::Buy));

@@ -37,6 +37,7 @@ TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnceAndForGemsOnlyWhenAsked) {
     std::string_view button;
     int purchases;
   } kCases[] = {{"Menu", {"Left/ShopItem"}, "Shelf/3", 1},
+                {"Menu", {"Left/ShopItem", "Shelf/1"}, "Dialog/Window/Two/No", 0},
                 {"Menu", {"Left/Gacha", "Owned/Buy"}, "Buy/Window/Buy", 1},
                 {"Menu", {"Gold/Plus"}, "GoldPage/1", 0},
                 {"Menu", {"Gold/Plus", "GoldPage/1"}, "Dialog/Window/Two/Yes", 1},
