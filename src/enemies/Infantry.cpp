@@ -1,5 +1,7 @@
 #include "enemies/Infantry.h"
 
+#include <limits>
+
 #include "core/data/TagString.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/roster/infantry/DayDu.h"
@@ -30,8 +32,11 @@ constexpr float kFadeTime = 0.2f;   // s
 constexpr float kFalling = -1;      // units/s
 constexpr int kRunsOn = 3;          // frames of falling in which its legs go on
 constexpr float kTurnPause = 0.5f;  // s: who must turn again so soon is shut in
-constexpr float kAtTarget = 0.1f;   // units from its target at which a heavy walk ends,
-constexpr float kAtPlayer = 1;      // and from the player
+constexpr int kStopped = 8;         // frames in which a walker who is stopped makes no way
+constexpr float kNowhere = -std::numeric_limits<float>::infinity();
+constexpr float kNextJump = 2;     // s until he tries again to jump over it
+constexpr float kAtTarget = 0.1f;  // units from its target at which a heavy walk ends,
+constexpr float kAtPlayer = 1;     // and from the player
 
 }  // namespace
 
@@ -93,6 +98,7 @@ void Infantry::StartState() {
     case Walk2:
     case Walk:
       isMove = isLooping = true;
+      farthest_ = kNowhere;
       SetFlip(pos.x > targetX_);
       break;
     default:
@@ -123,7 +129,25 @@ void Infantry::UpdateState(float deltaTime) {
     Enter(Jump3);
     PlayAnim(state_, kBody, /*loop=*/false);
   }
+  if (IsStopped()) return PassOrStand();
   if (isMove) Step(deltaTime);
+}
+
+bool Infantry::IsStopped() {
+  constexpr float kWay = 0.01f;  // units: one who pushes against a wall trembles
+  const float ahead = Flip() ? -pos.x : pos.x;
+  if (!isMove || !IsWalking() || ahead > farthest_ + kWay) {
+    farthest_ = ahead;
+    framesStopped_ = 0;
+  }
+  return ++framesStopped_ > kStopped;
+}
+
+void Infantry::PassOrStand() {
+  farthest_ = kNowhere;
+  if (LevelTime() - timeJumped_ < kNextJump) return ChangeState();
+  timeJumped_ = LevelTime();
+  OnStuckMove();
 }
 
 void Infantry::Step(float deltaTime) {
@@ -313,6 +337,7 @@ void Infantry::Land() {
 void Infantry::Turn(Span way) {
   if (LevelTime() - std::exchange(timeTurned_, LevelTime()) < kTurnPause) return ChangeState();
   targetX_ = StepBack(way);
+  farthest_ = kNowhere;
   SetFlip(!Flip());
 }
 
@@ -369,7 +394,8 @@ void Infantry::WalkIntoView() {
 }
 
 void Infantry::Chase(float spread) {
-  if (!cacheEnemyData->ismove) return HoldPlace();
+  const bool isThere = canAttack && std::abs(PlayerX() - GetPosition().x) <= kAtPlayer;
+  if (!cacheEnemyData->ismove || isThere) return HoldPlace();
   if (canAttack) return GoTo(PlayerX() + RandomReal(-spread, spread));
   isInCamera ? GoTo(PlayerX()) : WalkIntoView();
 }

@@ -161,6 +161,8 @@ class Infantry : public BaseEnemy2 {
   ESoldier Either(ESoldier wanted, ESoldier other) const { return Has(wanted) ? wanted : other; }
   void GoOn();
   void Step(float deltaTime);
+  bool IsStopped();  // by a wall, a step or a crate
+  void PassOrStand();
   void FacePlayer();
   void Land();
   void Turn(Span way);
@@ -170,7 +172,10 @@ class Infantry : public BaseEnemy2 {
   const std::vector<ESoldier>& states_;
   int state_ = 0;
   int framesFalling_ = 0;  // off an edge
-  float timeTurned_ = -1;  // level time
+  int framesStopped_ = 0;
+  float farthest_ = 0;     // on this way, counted ahead
+  float timeTurned_ = -1;  // level time, as the next
+  float timeJumped_ = -1;  // over what stopped it
   float targetX_ = 0;      // where the walk goes
   Ref<DayDu> dayDu_;       // while it hangs on it
 };

@@ -20,6 +20,8 @@ constexpr float kHandSpeed = 15;     // units/s
 constexpr float kTooNear = 0.5f;     // units: the arms cannot turn to that
 constexpr float kLook = 3;           // units: how far away he looks when nothing is there
 constexpr float kSight = 1000;       // units
+constexpr float kTurning = 0.5f;     // units by which one behind him must be nearer,
+constexpr float kOverhead = 0.15f;   // and how far behind him one above him may be
 
 }  // namespace
 
@@ -46,16 +48,26 @@ void PlayerAim::OnUpdateTarget() {
 void PlayerAim::Face(Vec2 target) {
   const Ref<GameManager>& game = GameManager::Instance();
   if (game->player == &player_) game->tfAutoTarget->SetPosition(target);
-  if (!player_.isLockDirection)
-    player_._PlayerSpine->SetFlipX(target.x < player_.object().position().x);
+  if (!player_.isLockDirection && IsBehind(target))
+    player_._PlayerSpine->SetFlipX(!player_._PlayerSpine->FlipX());
 }
 
+bool PlayerAim::IsBehind(Vec2 target) const {
+  const float ahead = target.x - player_.object().position().x;
+  return (player_._PlayerSpine->FlipX() ? ahead : -ahead) > kOverhead;
+}
+
+// Of two who are about as near he stays with the one before him, and one who has just turned looks
+// only there: else he would turn to and fro. The first shot goes anywhere.
 Ref<BaseEnemy> PlayerAim::FindNearest() const {
+  const bool looksBehind = !isUp_ || !player_._PlayerSpine->HasJustTurned();
   Ref<BaseEnemy> nearest;
   float least = kAnySpeed;
   for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
     if (!enemy || !enemy->isInCamera || enemy->HP <= 0 || !enemy->object().isActive()) continue;
-    const float distance = Distance(enemy->Origin(), player_.Origin());
+    const bool isBehind = IsBehind(enemy->GetTarget());
+    if (isBehind && !looksBehind) continue;
+    const float distance = Distance(enemy->Origin(), player_.Origin()) + (isBehind ? kTurning : 0);
     if (distance >= least) continue;
     least = distance;
     nearest = enemy;

@@ -22,6 +22,7 @@ class PlayerAim {
  private:
   Ref<BaseEnemy> FindNearest() const;
   void Face(Vec2 target);
+  bool IsBehind(Vec2 target) const;
   void MoveTo(Vec2 target);
 
   PlayerMain& player_;

@@ -1,6 +1,7 @@
 #include "player/PlayerMovement.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
@@ -98,9 +99,10 @@ bool PlayerMovement::CanJump() const {
 }
 
 // Whoever fires keeps facing what he aims at, even while he walks away from it.
-bool PlayerMovement::MayTurn() const {
-  return !player_._PlayerInput->IsShooting() ||
-         !(player_._PlayerAim->hasTarget() || player_.isLockDirection);
+bool PlayerMovement::MayTurn(bool isNewWay) const {
+  if (!player_._PlayerInput->IsShooting()) return true;
+  return !player_._PlayerAim->hasTarget() && !player_.isLockDirection &&
+         (isNewWay || !player_._PlayerSpine->HasJustTurned());
 }
 
 void PlayerMovement::SetHeight(float scale) {
@@ -127,8 +129,8 @@ void PlayerMovement::Freeze() {
 
 void PlayerMovement::Run(float direction) {
   PlayerSpine& spine = *player_._PlayerSpine;
-  direction_ = direction;
-  if (MayTurn()) spine.SetFlipX(direction < 0);
+  const bool isNewWay = std::exchange(direction_, direction) != direction;
+  if (MayTurn(isNewWay)) spine.SetFlipX(direction < 0);
   if (!IsOnFeet()) return;
   const bool isBackwards = spine.FlipX() != (direction < 0);
   spine.targetAnimation = player_.GunCurrent->GetAnimRun(isBackwards);

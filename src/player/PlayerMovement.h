@@ -20,7 +20,7 @@ class PlayerMovement {
   void FeelGround();
   bool IsOnFeet() const;  // on the ground, and about to stay there
   bool CanJump() const;
-  bool MayTurn() const;
+  bool MayTurn(bool isNewWay) const;
   void Sit();
   void Freeze();
   void Run(float direction);

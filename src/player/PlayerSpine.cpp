@@ -27,6 +27,7 @@ constexpr int kInTheAir = 1;            // of the jump clips
 constexpr float kFastestTumble = 2.5f;  // times its own speed
 constexpr float kPutsAway = 0.05f;      // s
 constexpr float kUpright = 0.05f;       // of a turn
+constexpr float kSecondThought = 0.1f;  // s that lie between two turns of his own accord
 
 }  // namespace
 
@@ -52,7 +53,12 @@ bool PlayerSpine::FlipX() const { return skeleton().flipX; }
 void PlayerSpine::SetFlipX(bool flip) {
   if (flip == FlipX()) return;
   skeleton().flipX = flip;
+  turnedAt_ = LevelTime();
   player_.tfBone->SetLocalPosition(Scaled(player_.tfBone->localPosition(), {-1, 1}));
+}
+
+bool PlayerSpine::HasJustTurned() const {
+  return LevelTime() - turnedAt_ < kSecondThought - kFrameTime / 2;
 }
 
 Ref<TrackEntry> PlayerSpine::GetEntry(int track) const { return skeleton().Entry(track); }

@@ -33,6 +33,7 @@ class PlayerSpine : public Referable {
   void OnUpdate(float deltaTime);
   bool FlipX() const;  // looks left
   void SetFlipX(bool flip);
+  bool HasJustTurned() const;
   Ref<TrackEntry> GetEntry(int track) const;
   Bone FindBone(std::string_view name) const;
 
@@ -84,6 +85,7 @@ class PlayerSpine : public Referable {
   std::optional<int> rankOfGuns_;
   bool isInit_ = false;
   float shotKeptUntil_ = 0;    // level time
+  float turnedAt_ = -1;        // level time
   bool holdsGrenade_ = false;  // and is about to throw it
   size_t step_ = 0;
 };

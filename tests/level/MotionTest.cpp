@@ -27,7 +27,8 @@ namespace {
 
 constexpr float kOnGround = 0.13f;  // units that a sole may stand above the ground
 constexpr float kMixed = 0.15f;     // s until one clip has taken over from another
-constexpr int kSecondThoughts = 2;  // in a fight
+constexpr int kSecondThoughts = 1;  // in a fight
+constexpr int kPushes = 30;         // frames in which a runner may make no way
 constexpr float kFarWalk = 5;       // units: less proves nothing
 
 struct Body {
@@ -36,6 +37,8 @@ struct Body {
   std::array<Vec2, 2> soles;
   float x = 0;
   int aloft = 0;  // frames
+  float post = 0;
+  int atPost = 0;  // frames
 };
 
 // Looks at each frame of a fight for what no still picture shows.
@@ -107,6 +110,11 @@ class Watcher {
         frame_ - std::exchange(body.turned, frame_) <= 5)
       ++turns_[skeleton.object().name];
     body.aloft = runs && !isOnGround ? body.aloft + 1 : 0;
+    if (!runs || std::abs(place.x - body.post) > 0.1f) {
+      body.post = place.x;
+      body.atPost = 0;
+    }
+    if (++body.atPost == kPushes) ++faults_[skeleton.object().name + " runs on the spot"];
     if (body.aloft == 10) ++faults_[skeleton.object().name + " runs in the air"];
 
     const auto lower = [](const std::array<Vec2, 2>& feet) {

@@ -101,6 +101,20 @@ TEST_F(PlayerFireTest, SoDoesTheFirstOneByTheButtonInTheAir) {
   EXPECT_GT(AngleOf(gun->shots[0].direction), 120);
 }
 
+TEST_F(PlayerFireTest, BetweenTwoWhoAreAboutAsNearHeDoesNotTurnToAndFro) {
+  const Ref<SceneObject> left = PutEnemy({-3, 0}).object(), right = PutEnemy({3, 0}).object();
+  int turns = 0;
+  for (int frame = 0; frame < 60; ++frame) {
+    const bool lookedLeft = spine().FlipX();
+    const float sway = frame % 2 ? 0.1f : -0.1f;
+    left->SetPosition(place() + Vec2{-3 + sway, 0});
+    right->SetPosition(place() + Vec2{3 + sway, 0});
+    Hold({Key::H}, kFrameTime);
+    turns += spine().FlipX() != lookedLeft;
+  }
+  EXPECT_LE(turns, 1);
+}
+
 TEST_F(PlayerFireTest, WhoeverStandsTooNearGetsTheBlade) {
   PutEnemy({0.6f, 0.7f});
   Hold({Key::H}, 0.1f);

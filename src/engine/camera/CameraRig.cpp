@@ -122,9 +122,11 @@ void CameraRig::Follow() {
   velocity_.x = std::clamp(velocity_.x, -kFastest, kFastest);
   place = MovedToward(place, Clamp(place), kBoundaryPush * FrameTime());
   for (float Vec2::*axis : {&Vec2::x, &Vec2::y}) {
-    const float most = std::abs(speed_.*axis) + kGathering * FrameTime();
-    speed_.*axis = std::clamp((place.*axis - from.*axis) / FrameTime(), -most, most);
-    velocity_.*axis = std::clamp(velocity_.*axis, -most, most);
+    const float more = kGathering * FrameTime();
+    const float least = std::min(speed_.*axis, 0.0f) - more;
+    const float most = std::max(speed_.*axis, 0.0f) + more;
+    speed_.*axis = std::clamp((place.*axis - from.*axis) / FrameTime(), least, most);
+    velocity_.*axis = std::clamp(velocity_.*axis, least, most);
   }
   object().SetPosition(from + speed_ * FrameTime());
 }

@@ -85,6 +85,17 @@ TEST_F(CameraRigTest, TheViewStaysInsideItsBoundaries) {
   EXPECT_NEAR(place().x, 3, 0.01f);
 }
 
+TEST_F(CameraRigTest, TheViewTurnsBackWithoutAJerk) {
+  player.SetPosition({30, 0});
+  world.RunFor(0.5f);
+  player.SetPosition({-30, 0});
+  for (int frame = 0; frame < 10; ++frame) {
+    const float before = place().x;
+    world.Frame();
+    ASSERT_GT(place().x, before - 0.02f * (frame + 1)) << frame;
+  }
+}
+
 TEST_F(CameraRigTest, ShakesTheViewOnlyAndForItsTime) {
   rig->shakePresets = {{.seconds = 0.5f, .strength = {0.2f, 0.1f}}, {.seconds = 1}};
   rig->Shake(0);
