@@ -48,7 +48,7 @@ Routine HideFor(float seconds, Ref<SceneObject> button) {
   button->Switch(false);
   co_await Seconds(seconds);
   co_await Until([] { return !World::Current().Get<Fingers>().IsTappingOn(); });
-  button->Switch(true);
+  if (button) button->Switch(true);
 }
 
 int GemsForGunRank(int gun, int rankUpped) {

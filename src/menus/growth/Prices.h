@@ -18,7 +18,8 @@ bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
 bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
 // Gems are dear: a button that takes them at one tap asks him first, unless he has too few.
 void AskForGems(int gems, const std::string& goods, std::function<void()> buy);
-// Hides a button at least for that time, and until `Charge` would not refuse him.
+// Hides a button at least for that time, and until `Charge` would not refuse him. Whoever runs it
+// must not be switched off before, or the button stays hidden.
 Routine HideFor(float seconds, Ref<SceneObject> button);
 bool CanAfford(MoneyUpgrade price);
 // Upgrades are paid in these; a table that names anything else gives them away.

@@ -159,7 +159,8 @@ Routine PopupLuckySpin::StopSpin() {
 void PopupLuckySpin::SpinDone() {
   const InforReward won{Spins().GetSpinGift(lockSpinId), Spins().GetSpinAmount(lockSpinId)};
   PopupManager::Instance()->ShowCongratulation(
-      std::vector{won}, true, [this] { StartRoutine(HideFor(0, btnSpin->object())); });
+      std::vector{won}, true,
+      [this] { PopupManager::Instance()->StartRoutine(HideFor(0, btnSpin->object())); });
   GetSpinReward();
 }
 

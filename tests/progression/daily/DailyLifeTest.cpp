@@ -201,6 +201,22 @@ TEST_F(DailyLifeTest, TheWheelStopsOnWhatWasDrawn) {
   }
 }
 
+TEST_F(DailyLifeTest, WhoClosesTheWheelOrTheCratesAtOnceFindsTheirButtonAgain) {
+  session.Start("Menu");
+  PopupManager::SaveReward(Item::Ticket_Spin, 2);
+  PopupManager::SaveReward(Item::Common_Crate, 2);
+  const std::pair<std::string_view, std::string_view> draws[] = {{"Left/Lucky", "Window/Spin"},
+                                                                 {"Left/Gacha", "Window/Open"}};
+  for (const auto& [popup, button] : draws) {
+    Click({popup, button});
+    ASSERT_TRUE(session.WaitUntil([&] { return bool(session.Find("Congratulation/Skip")); }));
+    session.Click("Congratulation/Skip");
+    session.Press(Key::Back);
+    Click({popup, button});
+    session.Restart("Menu");
+  }
+}
+
 TEST_F(DailyLifeTest, WhoQuitsAfterAFreeSpinWaitsForTheNextOneAllTheSame) {
   const SpinProfile* spin = nullptr;
   const auto comeBackAfter = [&](int seconds) {
