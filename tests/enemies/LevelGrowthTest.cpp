@@ -29,8 +29,8 @@ TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsSce
 TEST(LevelGrowthTest, AFoundGunIsNoWeakerThanHisOwn) {
   ArmedGround ground;
   const EnemyKind& tank = EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::TANK_1))];
-  const auto damageOf = [&](const GunKind& gun) {
-    ground.Arm(GunKinds()[0], 2);
+  const auto damageOf = [&](const GunKind& own, const GunKind& gun) {
+    ground.Arm(own, 2);
     if (gun.isSpecial) ground.Arm(gun, 0);
     BaseEnemy& target = ground.Spawn(tank, 0.5f, /*moves=*/false);
     ground.Fight(0.5f);
@@ -43,13 +43,17 @@ TEST(LevelGrowthTest, AFoundGunIsNoWeakerThanHisOwn) {
     ground.Clear();
     return damage;
   };
-  const float own = damageOf(GunKinds()[0]);
-  ASSERT_GT(own, 0);
-  for (const GunKind& gun : GunKinds())
-    if (gun.isSpecial) {
-      const float found = damageOf(gun);
-      EXPECT_GT(found, own) << gun.name << " " << found / own;
-    }
+  constexpr int kOneBullet = 0, kThreeBullets = 3;
+  for (const int id : {kOneBullet, kThreeBullets}) {
+    const GunKind& own = GunKinds()[id];
+    const float damage = damageOf(own, own);
+    ASSERT_GT(damage, 0);
+    for (const GunKind& gun : GunKinds())
+      if (gun.isSpecial) {
+        const float found = damageOf(own, gun);
+        EXPECT_GT(found, damage) << gun.name << " for " << own.name << " " << found / damage;
+      }
+  }
 }
 
 }  // namespace

@@ -12,7 +12,6 @@
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
-#include "weapons/guns/CacheGunProfile.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 
@@ -53,8 +52,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   player->_PlayerData->IDGUN2 = ID;
   KorrinWeapon& gun = *player->Guns.at(1)->ListWeapon[ID];
   gun.OnResetBullet();
-  gun.cacheGunProfile->KeepUpWith(
-      *player->Guns.at(0)->ListWeapon.at(player->_PlayerData->IDGUN1)->cacheGunProfile);
+  gun.Surpass(*player->Guns.at(0)->ListWeapon.at(player->_PlayerData->IDGUN1));
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();
   if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);

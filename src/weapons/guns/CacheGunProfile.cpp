@@ -1,7 +1,5 @@
 #include "weapons/guns/CacheGunProfile.h"
 
-#include <algorithm>
-
 #include "core/EventDispatcher.h"
 #include "engine/Random.h"
 #include "gameplay/GameMode.h"
@@ -36,11 +34,8 @@ CacheGunProfile::Hit CacheGunProfile::GetTrueDamage() const {
   return {isCrit ? Damage * kCriticalFactor : Damage, isCrit};
 }
 
-void CacheGunProfile::KeepUpWith(const CacheGunProfile& other) {
-  const auto damageInASecond = [](const CacheGunProfile& gun) {
-    return gun.Damage * (1 + gun.Critical * (kCriticalFactor - 1)) / gun.Time_Reload;
-  };
-  Damage *= std::max(damageInASecond(other) / damageInASecond(*this), 1.0f);
+float CacheGunProfile::DamageInASecond() const {
+  return Damage * (1 + Critical * (kCriticalFactor - 1)) / Time_Reload;
 }
 
 void CacheGunProfile::OnResetBullet() {

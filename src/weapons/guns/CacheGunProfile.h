@@ -27,8 +27,7 @@ class CacheGunProfile {
     bool isCrit;
   };
   Hit GetTrueDamage() const;  // one critical roll
-  // Makes it hit harder if it does less in a second than another gun.
-  void KeepUpWith(const CacheGunProfile& other);
+  float DamageInASecond() const;  // of one hit a shot
   void OnResetBullet();
   void SpendBullet();
   int RankUpgrade() const;                        // 0 to 2

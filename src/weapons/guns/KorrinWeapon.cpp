@@ -1,5 +1,7 @@
 #include "weapons/guns/KorrinWeapon.h"
 
+#include <algorithm>
+
 #include "engine/physics/CharacterController.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerMain.h"
@@ -12,6 +14,14 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
   this->player = player;
   cacheGunProfile = std::make_unique<CacheGunProfile>(profile, player);
   boneOriginGun = player._PlayerSpine->FindBone("aim-constraint-target");
+}
+
+void KorrinWeapon::Surpass(const KorrinWeapon& own) {
+  constexpr float kTreat = 1.5f;  // times his own
+  const auto strength = [](const KorrinWeapon& gun) {
+    return gun.hitsPerShot * gun.cacheGunProfile->DamageInASecond();
+  };
+  cacheGunProfile->Damage *= std::max(kTreat * strength(own) / strength(*this), 1.0f);
 }
 
 // In the air, too, as long as his body does something else than jump.

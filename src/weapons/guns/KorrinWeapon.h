@@ -24,6 +24,7 @@ class KorrinWeapon : public Component {
   std::string Victory1 = "Victory1";
   std::string Victory2 = "Victory2";
   bool throwsCases = false;  // with every shot
+  float hitsPerShot = 1;     // as measured on one who stands before him; less if its clip is slow
 
   std::unique_ptr<CacheGunProfile> cacheGunProfile;
   Ref<PlayerMain> player;
@@ -36,6 +37,9 @@ class KorrinWeapon : public Component {
   virtual void OnRelease() {}      // no longer in use
   virtual void OnResetBullet() {}  // found in the level
 
+  // One that he has found is a treat: it hits harder than his own.
+  void Surpass(const KorrinWeapon& own);
+
   bool IsGrounded() const;
   const std::string& GetSkin(int rank) const { return SkinGun.at(rank); }
   const std::string& GetAnimShoot() const;
@@ -43,7 +47,7 @@ class KorrinWeapon : public Component {
 
   BOOST_DESCRIBE_CLASS(KorrinWeapon, (),
                        (SkinGun, anim, idle, idle_sit, anim_runs_normal, amim_shoot, Victory1,
-                        Victory2, throwsCases),
+                        Victory2, throwsCases, hitsPerShot),
                        (), ())
 
  protected:
