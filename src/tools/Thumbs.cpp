@@ -74,7 +74,8 @@ void Thumbs::Walk(const OptionControl& controls) {
 
 void Thumbs::Act(const OptionControl& controls) {
   NoteErrands(controls);
-  if (!errands_.empty() && right_.goal == errands_.front() && right_.framesDown >= kTap)
+  if (!errands_.empty() && right_.goal == errands_.front() && right_.isDown &&
+      right_.framesSoFar >= kTap)
     errands_.erase(errands_.begin());
   if (!errands_.empty()) {
     right_.GoTo(errands_.front());
@@ -110,8 +111,10 @@ void Thumbs::Thumb::GoTo(const Ref<TouchControl>& control, bool isPressed) {
 void Thumbs::Thumb::Touch(Input& input) {
   if (goal && !goal->isActive()) goal = nullptr;
   const bool isThere = framesAway == 0 || --framesAway == 0;
-  const bool isDown = goal && presses && (isThere || (slides && framesDown > 0));
-  framesDown = isDown ? framesDown + 1 : 0;
+  const bool mayChange = !goal || !isThere || framesSoFar >= kTap;
+  const bool wasDown = isDown;
+  if (mayChange) isDown = goal && presses && (isThere || (slides && isDown));
+  framesSoFar = isDown == wasDown ? framesSoFar + 1 : 1;
   if (isDown) {
     const Vec2 screen = World::Current().services.device->ScreenSize();
     const float rim = kRim * goal->rect().Width() * screen.y / Canvas::kHeight;

@@ -31,8 +31,9 @@ class Thumbs : public InputSource {
     Ref<TouchControl> goal = nullptr;
     bool presses = false;  // else it hovers
     int framesAway = 0;    // until it is there
-    int framesDown = 0;
-    Vec2 push{};  // of a stick, 1 to its rim
+    bool isDown = false;
+    int framesSoFar = 0;  // down or up: no thumb trembles
+    Vec2 push{};          // of a stick, 1 to its rim
     Vec2 pixels{};
 
     void GoTo(const Ref<TouchControl>& control, bool presses = true);
