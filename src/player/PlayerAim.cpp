@@ -87,6 +87,7 @@ void PlayerAim::MoveTo(Vec2 target) {
 void PlayerAim::Point(Vec2 direction, float deltaTime) {
   player_._PlayerSpine->SetFlipX(direction.x < 0);
   player_.DirectionJoystick = direction;
+  isUp_ = true;
   const Vec2 gun = player_.GunCurrent->WeaponCurrent().GetOriginGun();
   Vec2 way = player_.tfBone->position() - gun;
   if (way.Length() > kLook) way = way.Normalized() * kLook;

@@ -15,6 +15,7 @@ class PlayerAim {
   explicit PlayerAim(PlayerMain& player) : player_(player) {}
 
   bool hasTarget() const { return hasTarget_; }
+  bool isUp() const { return isUp_; }  // his arms point there since he began to fire
   void OnUpdateTarget();                        // while he fires
   void Point(Vec2 direction, float deltaTime);  // by hand
   Vec2 GetTargetFromDirection(Vec2 direction) const;

@@ -8,6 +8,7 @@
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "player/PlayerAim.h"
 #include "player/PlayerData.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -98,6 +99,7 @@ void PlayerSpine::PutBladeAway() {
 void PlayerSpine::OnShooting(float deltaTime) {
   const bool isHeld = player_._PlayerInput->IsShooting();
   if (!isHeld && LevelTime() >= shotKeptUntil_) return;
+  if (isHeld && !player_._PlayerAim->isUp()) return;
   if (entryShooting_ && !entryShooting_->isComplete()) return;
   if (IsBusy(TRACK_ACTION) && IsPlayingThrow()) return;
   if (isHeld) gun().OnShootUpdate(deltaTime);

@@ -3,17 +3,18 @@
 #include "engine/ui/TouchButton.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
-#include "player/PlayerAim.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 
 namespace game {
 
 void OptionControl1::TouchFire(bool down) {
-  PlayerMain& player = *GameManager::Instance()->player;
-  if (!down) return player._PlayerInput->OnShootUp();
-  player._PlayerInput->OnShootDown();
-  player._PlayerAim->OnUpdateTarget();  // he fires before the frame's own aim
+  PlayerInput& input = *GameManager::Instance()->player->_PlayerInput;
+  if (down) {
+    input.OnShootDown();
+  } else {
+    input.OnShootUp();
+  }
 }
 
 // A jump lets go of the trigger until it is over, but a flight goes on for long.
