@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "core/data/LayerInt.h"
 #include "enemies/BaseEnemy.h"
 #include "engine/World.h"
 #include "engine/physics/Physics.h"
@@ -59,15 +60,19 @@ void RocketGunPlayer::FindTargets() {
 }
 
 void RocketGunPlayer::InitRocket(bool isGround) {
-  const Vec2 start = bone4.position();
+  const Vec2 muzzle = bone4.position();
   const Vec2 back = bone2.position();
+  const Vec2 chest = player->Origin();
+  const auto wall = world().Get<Physics>().CastRay(chest, muzzle - chest, Distance(chest, muzzle),
+                                                   LayerMask::Of(LayerInt::GROUND));
+  const Vec2 start = wall ? wall->point : muzzle;  // who stands at a wall reaches into it
   const Vec2 aim = player->DirectionJoystick;
   const std::array<Vec2, kRockets> ways =
-      isGround ? std::array{start - back, bone3.position() - back, bone1.position() - back}
+      isGround ? std::array{muzzle - back, bone3.position() - back, bone1.position() - back}
                : std::array{aim, Rotated(aim, kFan), Rotated(aim, -kFan)};
   Vec2 goal;
   if (target.empty()) {
-    const Vec2 eye = isGround ? start : player->GunCurrent->GetOriginJump();
+    const Vec2 eye = isGround ? muzzle : player->GunCurrent->GetOriginJump();
     const auto hit = world().Get<Physics>().CastRay(eye, ways[0], kLookLength, player->layerTarget);
     goal = hit ? hit->point : eye + ways[0].Normalized() * kLookLength;
   }
