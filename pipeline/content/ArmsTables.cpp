@@ -40,10 +40,10 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock) {
+std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
-    return Price(Item::Gold, UpgradeGold(level));
+    return Price(Item::Gold, UpgradeGold(level, firstRank));
   });
 }
 
@@ -64,7 +64,7 @@ WeaponDataLoader TableOf(const Gun& gun) {
       .CRITICAL = ByLevel([&](int level) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
-      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock)),
+      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.firstRank),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,
@@ -87,7 +87,7 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, gold)),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, gold), grenade.firstRank),
       .RankBase = grenade.firstRank,
       .Price = gold,
       .Vip = grenade.isVip,
@@ -100,7 +100,7 @@ KnifeDataLoader TableOf(const Melee& melee) {
       .IdName = melee.name,
       .RankBase = melee.firstRank,
       .DAMAGED = Rising(melee.damage, kDamage),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems)),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems), melee.firstRank),
   };
 }
 
@@ -112,7 +112,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
     });
   };
   // A soldier's first price is that of his first step, and none is left for the last level.
-  std::vector<std::string> prices = UpgradePrices("");
+  std::vector<std::string> prices = UpgradePrices("", soldier.firstRank);
   std::ranges::rotate(prices, prices.begin() + 1);
   prices.back() = prices[prices.size() - 2];
   return {

@@ -16,8 +16,8 @@ namespace {
 
 constexpr float kRoom = 0.98f;
 
-// Of a player who has the first gun at the level that the campaign level asks for. It never asks for
-// more than that gun can give.
+// Of a player who has the first gun at the level that the campaign level asks for. It never asks
+// for more than that gun can give.
 int AskedPower(int campaignLevel, float factor, float room = kRoom) {
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
   gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, factor));
@@ -31,7 +31,7 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
 // More and more for one who also spends on medkits and boosters. Steps are dear in the harder
 // campaigns, so there it makes up for a whole one.
 float RoomAt(int campaignLevel, int difficulty) {
-  constexpr float kMostRoom[] = {0.88f, 0.8f, 1.1f};
+  constexpr float kMostRoom[] = {0.94f, 0.8f, 1};
   constexpr float kMostRoomFrom = 16;  // campaign level
   return std::lerp(kRoom, kMostRoom[difficulty],
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));

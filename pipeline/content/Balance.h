@@ -46,8 +46,7 @@ constexpr Growth kDamage{1.075f, 1.12f, 1.25f, 1.12f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
-// A first rank is the one that a thing starts with. Its steps cost no more, and so whoever has the
-// fragments for a better gun soon holds it.
+// A first rank is the one that a thing starts with.
 struct Gun {
   Item item;
   Localization0 name;
@@ -129,7 +128,7 @@ constexpr Soldier kSoldiers[] = {
 // the large ones.
 inline float SoldierHealthAt(int level) {
   constexpr int kThirdRank = 20;
-  constexpr float kInThirdRank[] = {3.5f, 4.2f, 5.1f, 6.6f, 9.2f, 14.5f, 35, 43, 50, 56};
+  constexpr float kInThirdRank[] = {3.7f, 4.6f, 5.8f, 7.4f, 9.8f, 13.5f, 19, 27, 39, 56};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
 }
@@ -144,25 +143,35 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 4000}};
-inline int UpgradeGold(int level) {
+    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 6000}};
+// Whoever finds a better gun has climbed these levels with his old one. The first ten cost him
+// little, so that he soon holds it and does not stand still while he saves for it.
+constexpr int kLastCheapLevel = 9;
+constexpr float kCheapStep = 0.3f;  // factor, where the first rank is above the lowest
+inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
-  return stretch->first + stretch->more * (level - stretch->from);
+  const int gold = stretch->first + stretch->more * (level - stretch->from);
+  if (firstRank == 0 || level > kLastCheapLevel) return gold;
+  return static_cast<int>(kCheapStep * static_cast<float>(gold) / 10) * 10;
 }
 
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
 constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
+// By the third map everybody holds a second gun, and so enemies are tougher from there on.
+constexpr int kSecondGunFrom = 6;  // enemy level
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.33f * steps + 0.018f * steps * steps;
+  const float secondGun = level < kSecondGunFrom ? 1 : 1.2f;
+  return secondGun * (1 + 0.33f * steps + 0.018f * steps * steps);
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.24f * steps + 0.011f * steps * steps;
+  const float secondGun = level < kSecondGunFrom ? 1 : 1.07f;
+  return secondGun * (1 + 0.24f * steps + 0.014f * steps * steps);
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -289,8 +298,9 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10}, {17, 11},
-                      {24, 15}, {34, 17}, {38, 19}, {43, 19}, {44, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10},
+                      {17, 11}, {24, 15}, {28, 17}, {34, 18}, {38, 19}, {43, 19},
+                      {44, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -308,13 +318,13 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
   return level;
 }
 
-constexpr float kMissionGold[] = {200, 150, 150};  // in units, for the first level's three stars
+constexpr float kMissionGold[] = {230, 170, 170};  // in units, for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
-constexpr float kMissionGoldPerLevel[] = {0.05f, 0, 0};
+constexpr float kMissionGoldPerLevel[] = {0.036f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.2f, 5.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 2.8f, 4.5f};  // factor
 constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 

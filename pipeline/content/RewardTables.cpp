@@ -122,9 +122,11 @@ void AddVip(TableFiles& files) {
   files.Add(SPaths::PathVip, "VipData", table);
 }
 
-// For 12, 24 and 36 stars on a map. The first chests lead from gun to gun: they pay the rank-ups of
-// the first one, and by and by a better one with its ranks. Nobody should begin the next difficulty
-// without the gems for the soldier's last rank, so the last map has many.
+// For 12, 24 and 36 stars on a map. Everybody has the first chest halfway through a map, but many
+// just miss the second one. So the first ones lead from gun to gun: they hold the fragments and
+// gems for the rank-ups of the first one, and by and by for a better one with its ranks. Nobody
+// should begin the next difficulty without the gems for the soldier's last rank, so the last map
+// has many.
 void AddStarChests(TableFiles& files) {
   const Rewards kGuns[][3] = {
       {{{M4A1_Fragment, 20}}, {{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}},
@@ -137,7 +139,7 @@ void AddStarChests(TableFiles& files) {
        {{Ct9_Gun_Fragment, 30}}},
       {{{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}, {{MGL_140_Fragment, 80}}},
   };
-  const int kGems[] = {40, 150, 60, 120, 120};
+  const int kGems[] = {50, 150, 100, 100, 120};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
                                {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
                                {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},
@@ -150,10 +152,8 @@ void AddStarChests(TableFiles& files) {
     for (int difficulty = 0; difficulty < 3; ++difficulty) {
       const int more = map + 2 * difficulty;
       Rewards chests[] = {
-          {{John_D_Fragment, 20}, {Gold, 500 + 250 * more}},
-          {{kSoldiers[difficulty], 20 + 5 * more},
-           {Gem, kGems[map] + 10 * difficulty},
-           {Exp_Vip, 10}},
+          {{John_D_Fragment, 20}, {Gem, kGems[map] + 10 * difficulty}},
+          {{kSoldiers[difficulty], 20 + 5 * more}, {Gold, 500 + 250 * more}, {Exp_Vip, 10}},
           {{kRareGuns[map][difficulty], 30 + 5 * more},
            {Epic_Crate, 1 + difficulty},
            {Exp_Vip, 40}},

@@ -212,11 +212,11 @@ TEST_F(DeadBatteryTest, AChestPaysOnceAndOnceMoreForTheVideo) {
   session.Wait(9);  // the video, and the cards that it adds
   Back();
   const auto count = [] {
-    return Holdings{ProfileManager::worldMapProfile[0]->GetClaimedGift(0, 0), Gold(),
-                    PopupManager::Owned(Item::M4A1_Fragment)};
+    return Holdings{ProfileManager::worldMapProfile[0]->GetClaimedGift(0, 0),
+                    PopupManager::Owned(Item::Gem), PopupManager::Owned(Item::M4A1_Fragment)};
   };
-  EXPECT_THAT(AfterEachDeath(count), testing::ElementsAre(Holdings{0, 0, 0}, Holdings{1, 2000, 20},
-                                                          Holdings{1, 4000, 40}));
+  EXPECT_THAT(AfterEachDeath(count),
+              testing::ElementsAre(Holdings{0, 0, 0}, Holdings{1, 50, 20}, Holdings{1, 100, 40}));
 }
 
 }  // namespace

@@ -52,16 +52,18 @@ float PartOfAskedPower(GameMode::Mode mode, int level) {
 }
 
 void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
+  const int gun = *ProfileManager::rifleGunCurrentId;
   std::printf(
       "seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f, "
-      "with gun %d, %.1f of the asked power and %d gold\n",
+      "with gun %d at %d, the soldier at %d, %.2f of the asked power, %d gold and %d gems\n",
       static_cast<int>(seed),
       mode == GameMode::NORMAL ? ""
       : mode == GameMode::HARD ? "hard "
                                : "super ",
       level, fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost, fight.place.x,
-      fight.place.y, ProfileManager::rifleGunCurrentId->Data(), PartOfAskedPower(mode, level),
-      PopupManager::Owned(Item::Gold));
+      fight.place.y, gun, ProfileManager::weaponsRifle.at(gun)->GetLevelUpgrade() + 1,
+      ProfileManager::korrins[0]->LevelUpgrade + 1, PartOfAskedPower(mode, level),
+      PopupManager::Owned(Item::Gold), PopupManager::Owned(Item::Gem));
   std::fflush(stdout);
 }
 

@@ -46,14 +46,14 @@ TEST_F(FormCampaignTest, AChestOpensOnceAndOnlyWithItsStars) {
   session.Start("UICampaign");
   Click({"Chest2/Chest"});
   EXPECT_TRUE(Shows("22/24"));
-  EXPECT_EQ(Gold(), 0);
+  EXPECT_EQ(PopupManager::Owned(Item::Gem), 0);
   Back();
   Click({"Chest1/Chest"});
   session.Wait(4);
   Back();
   Click({"Chest1/Chest"});
   EXPECT_TRUE(Shows("22/12"));
-  EXPECT_EQ(Gold(), 2000);
+  EXPECT_EQ(PopupManager::Owned(Item::Gem), 50);
 }
 
 TEST_F(FormCampaignTest, WithAllStarsTheWayFromTheWeaponsLeadsToTheLastChest) {
