@@ -25,8 +25,12 @@ constexpr float kOverhead = 0.15f;   // and how far behind him one above him may
 
 }  // namespace
 
+bool PlayerAim::isAiming() const {
+  return player_._PlayerInput->IsShooting() || player_._PlayerSpine->HasShotLeft();
+}
+
 void PlayerAim::OnUpdateTarget() {
-  if (!player_._PlayerInput->IsShooting()) {
+  if (!isAiming()) {
     isUp_ = hasTarget_ = false;
     return;
   }

@@ -14,9 +14,10 @@ class PlayerAim {
  public:
   explicit PlayerAim(PlayerMain& player) : player_(player) {}
 
+  bool isAiming() const;  // also after a tap, until its shot has left
   bool hasTarget() const { return hasTarget_; }
   bool isUp() const { return isUp_; }  // his arms point there since he began to fire
-  void OnUpdateTarget();                        // while he fires
+  void OnUpdateTarget();
   void Point(Vec2 direction, float deltaTime);  // by hand
   Vec2 GetTargetFromDirection(Vec2 direction) const;
 

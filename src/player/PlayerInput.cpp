@@ -8,7 +8,6 @@
 #include "engine/physics/CharacterController.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/TouchStick.h"
-#include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
 #include "level/camera/CameraController.h"
@@ -195,16 +194,8 @@ bool PlayerInput::OnThrowGrenades(bool isDown) {
   if (player_.IsHelpless() || ProfileManager::grenadesProfile.at(kind)->TotalBomb <= 0)
     return false;
   isPressThrowGrenade = isDown;
-  if (!isDown) return false;
-  PlayerSpine& spine = *player_._PlayerSpine;
-  if (spine.IsBusy(PlayerSpine::TRACK_ACTION) && spine.IsPlayingBlow()) return false;
-  GameManager::Instance()->audioManager->PlayThrownGrenade();
-  if (player_._controller->isGrounded()) {
-    spine.StartThrow();
-  } else {
-    player_.OnCreateGrenade();
-  }
-  return true;
+  if (isDown) player_._PlayerSpine->StartThrow();
+  return isDown;
 }
 
 void PlayerInput::SwitchGun(bool isGunDefault) {
@@ -239,7 +230,7 @@ void PlayerInput::OnRemoveInput(bool onlyRemoveInput) {
   SetShooting(false);
   isPressJump = false;
   jumpKeptUntil_ = 0;
-  player_._PlayerSpine->KeepShot(0);
+  player_._PlayerSpine->ForgetPresses();
   isPressThrowGrenade = false;
   player_.isLockDirection = false;
   if (onlyRemoveInput) return;

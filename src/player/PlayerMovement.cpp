@@ -100,7 +100,7 @@ bool PlayerMovement::CanJump() const {
 
 // Whoever fires keeps facing what he aims at, even while he walks away from it.
 bool PlayerMovement::MayTurn(bool isNewWay) const {
-  if (!player_._PlayerInput->IsShooting()) return true;
+  if (!player_._PlayerAim->isAiming()) return true;
   return !player_._PlayerAim->hasTarget() && !player_.isLockDirection &&
          (isNewWay || !player_._PlayerSpine->HasJustTurned());
 }

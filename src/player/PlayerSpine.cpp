@@ -6,6 +6,7 @@
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "fx/AudioController.h"
+#include "fx/AudioManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "player/PlayerAim.h"
@@ -85,6 +86,7 @@ bool PlayerSpine::IsBusy(int track) const {
 }
 
 void PlayerSpine::OnUpdate(float deltaTime) {
+  if (throwsNext_) StartThrow();
   OnShooting(deltaTime);
   PutBladeAway();
 }
@@ -117,10 +119,16 @@ void PlayerSpine::Attack() {
   KeepShot(0);
   if (player_.CheckKnife()) return StartAnimKnife();
   SetAim();
+  isShotDue_ = true;
   entryShooting_ = skeleton().Play(TRACK_ACTION, gun().GetAnimShoot());
 }
 
 void PlayerSpine::KeepShot(float seconds) { shotKeptUntil_ = LevelTime() + seconds; }
+
+bool PlayerSpine::HasShotLeft() const {
+  const bool isFiring = IsBusy(TRACK_ACTION) && IsPlaying(TRACK_ACTION, gun().GetAnimShoot());
+  return LevelTime() < shotKeptUntil_ || (isShotDue_ && isFiring);
+}
 
 // The aim stays up until the last shot is over.
 void PlayerSpine::EndShooting() {
@@ -149,9 +157,18 @@ void PlayerSpine::StopAnimKnife() {
 }
 
 void PlayerSpine::StartThrow() {
+  throwsNext_ = IsBusy(TRACK_ACTION) && IsPlayingBlow();
+  if (throwsNext_) return;
+  GameManager::Instance()->audioManager->PlayThrownGrenade();
+  if (!player_._controller->isGrounded()) return player_.OnCreateGrenade();
   RemoveAim();
   skeleton().Play(TRACK_ACTION, slot().GetAnimThrowGrenades());
   holdsGrenade_ = true;
+}
+
+void PlayerSpine::ForgetPresses() {
+  KeepShot(0);
+  throwsNext_ = false;
 }
 
 void PlayerSpine::Throw() {
@@ -247,6 +264,7 @@ void PlayerSpine::HandleStart(TrackEntry& entry) {
 }
 
 void PlayerSpine::HandleEvent(TrackEntry&, const std::string& event) {
+  if (event == "Shoot") isShotDue_ = false;
   if (!isInit_ || !IsGameRunning()) return;
   if (event == "Shoot") gun().OnShootBullet();
   if (event == "Shoot2") gun().OnShootBullet2();

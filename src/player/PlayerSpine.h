@@ -42,9 +42,11 @@ class PlayerSpine : public Referable {
   void Attack();  // with the gun, or with the blade if somebody stands in its reach
   void EndShooting();
   void KeepShot(float seconds);  // until the gun is ready
+  bool HasShotLeft() const;      // one that he was asked for and that has yet to leave
   void StartAnimKnife();
-  void StopAnimKnife();  // also a throw
-  void StartThrow();
+  void StopAnimKnife();   // also a throw
+  void StartThrow();      // after the blow that he is at
+  void ForgetPresses();   // that he was still to obey
   void Reskin();          // takes the gun in use into the hands
   void Reskin(int rank);  // whose guns have that rank, whatever those of this game's player have
   void OnIdle(bool isLooping);
@@ -86,6 +88,8 @@ class PlayerSpine : public Referable {
   bool isInit_ = false;
   float shotKeptUntil_ = 0;    // level time
   float turnedAt_ = -1;        // level time
+  bool isShotDue_ = false;     // in the clip that plays
+  bool throwsNext_ = false;    // after a blow
   bool holdsGrenade_ = false;  // and is about to throw it
   size_t step_ = 0;
 };

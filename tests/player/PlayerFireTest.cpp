@@ -122,6 +122,27 @@ TEST_F(PlayerFireTest, WhoeverStandsTooNearGetsTheBlade) {
   EXPECT_TRUE(spine().IsPlaying(PlayerSpine::TRACK_ACTION, soldier().GunCurrent->GetAnimKnife()));
 }
 
+TEST_F(PlayerFireTest, ATapFiresBackAtOneHeRunsFrom) {
+  PutEnemy({-4, 0.5f});
+  Hold({Key::D}, 0.1f);
+  Hold({Key::D, Key::H}, kFrameTime);
+  for (int frame = 0; gun->shots.empty() && frame < 20; ++frame) Hold({Key::D}, kFrameTime);
+  EXPECT_TRUE(spine().FlipX());
+  Hold({Key::D}, 0.1f);
+  EXPECT_FALSE(spine().FlipX());
+}
+
+TEST_F(PlayerFireTest, AGrenadeFollowsTheBlowThatHeIsAt) {
+  IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
+  owned.setValue(1);
+  Hold({}, 2);  // until it is ready
+  PutEnemy({0.6f, 0.7f});
+  Hold({Key::H}, 0.1f);
+  Hold({Key::H, Key::K}, 0.05f);
+  Hold({Key::H}, 1);
+  EXPECT_EQ(owned, 0);
+}
+
 TEST_F(PlayerFireTest, WhoSitsDownAndFiresWhileHeThrowsStillThrows) {
   IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
   owned.setValue(1);
