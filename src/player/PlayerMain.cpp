@@ -249,6 +249,7 @@ void PlayerMain::PublishHP() const {
 void PlayerMain::OnRevive(float ratehp) {
   isAppearing_ = true;
   skeletonAnimation->color.a = 0;
+  _PlayerSpine->Stand();  // so that nobody sees him get up
   ComeBack(Recovery::AfterDeath(*this));
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
@@ -264,7 +265,6 @@ void PlayerMain::OnReviveTutorial() { OnRevive(1); }
 void PlayerMain::AppearAgain() {
   isAppearing_ = false;
   skeletonAnimation->color.a = 1;
-  _PlayerSpine->Stand();
   effShield->OnPlay();
   Protect();
   ForEachInBlast(object().position(), kBlastRadius, layerAttackOnlyEnemy, [](SceneObject& reached) {
