@@ -28,6 +28,8 @@ constexpr float kSittingHeight = 0.75f;
 constexpr int kGrace = 6;        // frames after an edge in which he can still jump,
 constexpr int kRunsOn = 5;       // and in which his legs go on,
 constexpr int kTakesWing = 2;    // also with a jetpack
+constexpr int kGivesUp = 3;      // against a wall
+constexpr float kSlowest = 1;    // units/s of one who walks
 constexpr float kRollsOn = 4;    // times as fast as others lands one who runs on
 constexpr float kLooksDown = 8;  // units
 constexpr float kBelowView = 4;  // units below the level at which every fall is one into a pit
@@ -67,6 +69,7 @@ void PlayerMovement::Move(int movement) {
   Advance();
   Tumble();
   if (IsGameRunning()) KeepInView();
+  NoteWay();
 }
 
 void PlayerMovement::Fall(float gravityScale) {
@@ -132,9 +135,17 @@ void PlayerMovement::Run(float direction) {
   const bool isNewWay = std::exchange(direction_, direction) != direction;
   if (MayTurn(isNewWay)) spine.SetFlipX(direction < 0);
   if (!IsOnFeet()) return;
+  if (isNewWay) framesHeldBack_ = 0;
   const bool isBackwards = spine.FlipX() != (direction < 0);
-  spine.targetAnimation = player_.GunCurrent->GetAnimRun(isBackwards);
+  spine.targetAnimation = framesHeldBack_ > kGivesUp ? player_.GunCurrent->GetAnimIdle()
+                                                     : player_.GunCurrent->GetAnimRun(isBackwards);
   if (isBackwards) speed_ = player_._PlayerData->runSpeedSlow;
+}
+
+void PlayerMovement::NoteWay() {
+  const float x = player_.object().position().x;
+  const bool isHeldBack = std::abs(x - std::exchange(x_, x)) < kSlowest * FrameTime();
+  framesHeldBack_ = isHeldBack ? framesHeldBack_ + 1 : 0;
 }
 
 // In the air he flies on.

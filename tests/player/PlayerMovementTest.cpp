@@ -28,6 +28,26 @@ TEST_F(PlayerMovementTest, RunsAndStopsAtOnce) {
   EXPECT_LT(place().x - end, 0.3f);
 }
 
+TEST_F(PlayerMovementTest, StandsAgainstAWall) {
+  SceneObject& wall = world.Create("Wall");
+  wall.SetLayer(world.layers.Find("Ground"));
+  wall.SetPosition(place() + Vec2{2, 1});
+  wall.Add<BoxCollider>().size = {1, 4};
+  const auto runs = [] {
+    return spine().IsPlaying(PlayerSpine::TRACK_BODY, soldier().GunCurrent->GetAnimRun(false));
+  };
+  Hold({Key::D}, kFrameTime);
+  EXPECT_TRUE(runs());
+  Hold({Key::D}, 1);
+  EXPECT_FALSE(runs());
+  Hold({Key::A}, kFrameTime);
+  EXPECT_TRUE(runs());
+  Hold({Key::D}, 1);
+  wall.Destroy();
+  Hold({Key::D}, 0.1f);
+  EXPECT_TRUE(runs());
+}
+
 TEST_F(PlayerMovementTest, BacksAwaySlowlyFromWhatHeShootsAt) {
   PutEnemy({-4, 0.5f});
   Hold({Key::D, Key::H}, 0.25f);
