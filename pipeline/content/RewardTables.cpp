@@ -179,7 +179,7 @@ void AddCrates(TableFiles& files) {
                           component(Machine_Gun_Fragment, 5, 5), component(John_D_Fragment, 5, 4),
                           component(Sniper_Fragment, 5, 3), component(Epic_Crate, 1, 5)}};
   const GachaData epic{60,
-                       {component(Gold, 1000, 24), component(Ice_Gun_Fragment, 10, 8),
+                       {component(Gold, 600, 24), component(Ice_Gun_Fragment, 10, 8),
                         component(Flame_Gun_Fragment, 10, 7), component(Laser_Gun_Fragment, 10, 5),
                         component(Thunder_Shot_Fragment, 10, 5), component(Yoo_na_Fragment, 8, 7),
                         component(Dvornikov_Fragment, 8, 6), component(MGL_140_Fragment, 8, 4),
@@ -229,12 +229,12 @@ void AddDailyGifts(TableFiles& files) {
 void AddSpin(TableFiles& files) {
   // Of slots 1, 4, 7 and 8 the day draws another item.
   const GiftPage page{{
-      {Gold, 500, 0.2f},
+      {Gold, 400, 0.2f},
       {John_D_Fragment, 5, 0.1f},
       {Gem, 3, 0.1f},
       {M4A1_Fragment, 3, 0.15f},
       {Item::Medkit, 2, 0.08f},
-      {Gold, 1500, 0.1f},
+      {Gold, 1200, 0.1f},
       {Common_Crate, 1, 0.1f},
       {Machine_Gun_Fragment, 5, 0.08f},
       {M4A1_Fragment, 5, 0.08f},
