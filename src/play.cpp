@@ -31,7 +31,8 @@ struct Trial {
 constexpr Trial kTrials[] = {
     {"boss", FightBoss,
      "NAME|LEVEL|FIRST-LAST [--mode normal|hard|super] [--seed N] [--still] [--posts]"
-     " [--seeds N [--as beginner|average|good]] [--shots DIR]"},
+     " [--seeds N [--as beginner|average|good]]"
+     " [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer,
      "[--as beginner|average|good] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
@@ -50,7 +51,8 @@ constexpr Trial kTrials[] = {
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
      " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"
-     " [--thumbs [--controls A|B|C]] [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
+     " [--thumbs [--controls A|B|C]] [--deaths] [--gun NAME] [--screen wide|narrow]"
+     " [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
 };
 
 bool Run(Arguments arguments) {

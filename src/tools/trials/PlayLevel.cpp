@@ -20,12 +20,6 @@
 namespace game {
 namespace {
 
-std::string ShotName(long second) {
-  char name[24];
-  std::snprintf(name, sizeof name, "%03ld.png", second);
-  return name;
-}
-
 Vec2 ScreenOf(const std::string& word) {
   if (word == "usual") return kScreens[0];
   if (word == "wide") return kScreens[1];
@@ -51,11 +45,28 @@ GameMode::Mode ModeOf(const std::string& word) {
   throw std::invalid_argument(Text("there is no mode ", word));
 }
 
+Shots Shots::Read(Arguments& arguments) {
+  Shots shots{.folder = arguments.Value("--shots"),
+              .every = arguments.Number("--every", 60),
+              .from = arguments.Number("--from", 0),
+              .to = arguments.Number("--to", 0)};
+  if (shots.every < 1) throw std::invalid_argument("--every needs a frame at least");
+  return shots;
+}
+
+void Shots::Take(World& world, long frame) const {
+  if (folder.empty() || frame % every != 0 || frame < from * 60L || (to > 0 && frame > to * 60L))
+    return;
+  char name[24];
+  std::snprintf(name, sizeof name, "%03ld-%02ld.png", frame / 60, frame % 60);
+  Shoot(world, folder / name);
+}
+
 FightOptions FightOptions::Read(Arguments& arguments) {
   FightOptions options{.mode = ModeOf(arguments.Value("--mode", "normal")),
                        .seed = arguments.Number("--seed", 1),
                        .isStill = arguments.Flag("--still"),
-                       .shots = arguments.Value("--shots"),
+                       .shots = Shots::Read(arguments),
                        .name = arguments.Word("")};
   arguments.Finish();
   return options;
@@ -113,10 +124,10 @@ bool PlayLevel(Arguments& arguments) {
   return options.isStill ? isOver : game->score().state == EGamePlay::WIN;
 }
 
-bool PlayAndTell(Playthrough& game, const std::string& title, const std::filesystem::path& shots) {
+bool PlayAndTell(Playthrough& game, const std::string& title, const Shots& shots) {
   const auto start = std::chrono::steady_clock::now();
-  for (long frame = 1; game.Frame(); ++frame)
-    if (!shots.empty() && frame % 60 == 0) Shoot(game.world(), shots / ShotName(frame / 60));
+  for (long frame = 1; game.Frame() || frame < shots.to * 60L; ++frame)
+    shots.Take(game.world(), frame);
   const std::chrono::duration<float> taken = std::chrono::steady_clock::now() - start;
 
   const Playthrough::Score& score = game.score();
