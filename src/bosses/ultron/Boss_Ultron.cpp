@@ -61,8 +61,10 @@ constexpr Strike kFist{1.5f, 0.5f};
 constexpr float kBoltDamage = 0.5f;  // of its row's
 constexpr float kBoltSpeed = 2;
 constexpr float kRocketScale = 1.5f;
+constexpr float kRocketHunt = 0.6f;  // s: it misses who runs on, and hits who stays
 
 constexpr float kWarningTime = 1;    // s from a mark to its stone
+constexpr float kFallTime = 0.6f;    // s for which the stone falls, and is still marked
 constexpr float kStoneDepth = 0.7f;  // units below the ground
 
 constexpr float kRageBelow = 0.6f;  // of its health
@@ -75,6 +77,9 @@ constexpr float kTutorialHealth = 0.6f;
 constexpr float kBetweenShips = 10;  // s
 constexpr int kMostShips = 2;
 constexpr int kShipLevel = 8;
+// Of what such ships have elsewhere: they are to disturb, his own blows are the fight.
+constexpr float kShipHealth = 0.4f;
+constexpr float kShipDamage = 0.12f;
 
 constexpr float kBetweenBlasts = 0.25f;  // s
 constexpr float kSinkDepth = 20;         // units below the camera
@@ -244,6 +249,8 @@ void Boss_Ultron::SummonShips(float deltaTime) {
       /*isCreateWithJson=*/false);
   if (!ship) return;
   Enlist(*ship);
+  ship->cacheEnemy->Damage *= kShipDamage;
+  ship->HP = ship->cacheEnemy->HP *= kShipHealth;
   ships_.push_back(ship);
   ship->OnEnemyDeaded.push_back([this, ship] { std::erase(ships_, ship); });
 }
@@ -279,6 +286,7 @@ void Boss_Ultron::FireRocket() {
       _korrinTransform, cacheEnemy->Damage, cacheEnemy->Speed, muzzle - rear, muzzle,
       /*timeDelayTarget=*/RandomReal(0.5f, 1));
   rocket.object().SetLocalScale({kRocketScale, kRocketScale});
+  rocket.HuntFor(kRocketHunt);
   nextRocket_ = 1 - nextRocket_;
 }
 
@@ -301,7 +309,7 @@ void Boss_Ultron::DropMarkedStones(float deltaTime) {
 std::optional<Vec2> Boss_Ultron::WarnOnGround(Vec2 from, float depth) const {
   const auto hit = world().Get<Physics>().CastRay(from, {0, -1}, depth, maskGround);
   if (!hit) return std::nullopt;
-  Game().fxManager->ShowFxWarning(kWarningTime, hit->point, Fx_Warning::CameraLock::None,
+  Game().fxManager->ShowFxWarning(kWarningTime + kFallTime, hit->point, Fx_Warning::CameraLock::None,
                                   Fx_Warning::ANYWHERE, nullptr);
   return hit->point;
 }

@@ -32,15 +32,23 @@ Rect Arena::Bounds() {
 
 void Arena::KeepOffRight(float room) {
   // In a match nobody leads the soldier in from the left.
-  if (!shown_ || !GameMode::Instance().IsSingle()) return;
-  const Vec2 place{shown_->bounds_.max.x - room, shown_->bounds_.Center().y};
-  if (LocalSoldier().GetPosition().x >= place.x - 1) return;
-  shown_->barrier_ = CreateFromTemplate("GameObject/Bosses/Barrier");
-  shown_->barrier_->SetPosition(place);
+  if (shown_ && GameMode::Instance().IsSingle()) shown_->keptFree_ = room;
+}
+
+// Not before he is on his side of it: he may be there when the boss wakes, or not yet have run in.
+void Arena::EachFrame() {
+  constexpr float kRoom = 1;  // units
+  if (keptFree_ == 0 || barrier_) return;
+  const Vec2 place{bounds_.max.x - keptFree_, bounds_.Center().y};
+  if (LocalSoldier().GetPosition().x >= place.x - kRoom) return;
+  barrier_ = CreateFromTemplate("GameObject/Bosses/Barrier");
+  barrier_->SetPosition(place);
 }
 
 void Arena::OpenRight() {
-  if (shown_ && shown_->barrier_) shown_->barrier_->Destroy();
+  if (!shown_) return;
+  shown_->keptFree_ = 0;
+  if (shown_->barrier_) shown_->barrier_->Destroy();
 }
 
 }  // namespace game

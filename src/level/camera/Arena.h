@@ -22,11 +22,14 @@ class Arena : public Component {
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
 
+  void EachFrame() override;
+
   BOOST_DESCRIBE_CLASS(Arena, (), (), (), ())
 
  private:
   static Ref<Arena> shown_;
   Rect bounds_;
+  float keptFree_ = 0;  // units at the right
   Ref<SceneObject> barrier_;
 };
 

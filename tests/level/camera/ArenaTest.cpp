@@ -62,6 +62,19 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
   }
 }
 
+TEST(ArenaTest, HeWhoRunsInOnlyThenIsKeptOffTheBosssSide) {
+  AddAllComponents();
+  const auto runner = std::make_shared<Runner>();
+  Playthrough game(/*seed=*/1, runner);
+  PlayerMain& soldier = StartFight(game, EBoss::Ultron);
+  runner->way = 1;
+  for (int frame = 0; frame < 300; ++frame) {
+    soldier.isBatTu = true;
+    game.Frame();
+  }
+  EXPECT_LT(soldier.GetPosition().x, Arena::Middle());
+}
+
 TEST(ArenaTest, ABeatenBossNoLongerKeepsHisSideForHimself) {
   AddAllComponents();
   Playthrough game(/*seed=*/1, nullptr);
