@@ -25,6 +25,7 @@ constexpr float kNearView = 3;      // units beyond the view from which it walks
 constexpr float kFarWalk = 3;       // units: it hurries when it has farther to go
 constexpr float kAtPost = 0.5f;     // units from where it appeared
 constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
+constexpr float kBelowTop = 1;      // units from the view's top: who comes from above it
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
 constexpr float kStanding = 0.01f;  // units/s: who moves less stands
@@ -62,7 +63,9 @@ void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
 void Infantry::SetParachuter(float gravity) {
   SetGravity(gravity);
   isParachuter = true;
-  const bool hasSky = !IsIndoors(GetPosition());
+  // Out of a hull in view, a parachute would open behind its roof.
+  const bool hasSky = !IsIndoors(GetPosition()) &&
+                      GetPosition().y > CameraController::Instance()->viewPos.maxY - kBelowTop;
   if (!Has(Day1) || (hasSky && Has(Parachute) && Chance(1, 4))) {
     Enter(hasSky ? Parachute : Jump3);
   } else {

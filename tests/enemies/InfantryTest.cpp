@@ -57,6 +57,15 @@ TEST_F(InfantryTest, DropsInByRopeOrParachuteAndFights) {
   }
 }
 
+TEST_F(InfantryTest, WhoLeavesAHullInViewTakesTheRope) {
+  for (int drop = 0; drop < 20; ++drop) {
+    BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 2});
+    enemy.SetParachuter(0.3f);
+    EXPECT_TRUE(dynamic_cast<BaseEnemy2&>(enemy).skeletonAnimation->IsPlaying(0, "Day1"));
+    enemies.OnClearEnemy();
+  }
+}
+
 TEST_F(InfantryTest, IceHoldsHimAndHisFireForAWhile) {
   BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0}, 0, /*moves=*/true);
   Play(0.3f);
