@@ -103,9 +103,9 @@ bool PlayerMovement::CanJump() const {
 
 // Whoever fires keeps facing what he aims at, even while he walks away from it.
 bool PlayerMovement::MayTurn(bool isNewWay) const {
-  if (!player_._PlayerAim->isAiming()) return true;
-  return !player_._PlayerAim->hasTarget() && !player_.isLockDirection &&
-         (isNewWay || !player_._PlayerSpine->HasJustTurned());
+  const PlayerAim& aim = *player_._PlayerAim;
+  if (aim.isAiming() && (aim.hasTarget() || player_.isLockDirection)) return false;
+  return isNewWay || !player_._PlayerSpine->HasJustTurned();
 }
 
 void PlayerMovement::SetHeight(float scale) {

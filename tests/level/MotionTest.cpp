@@ -27,7 +27,7 @@ namespace {
 
 constexpr float kOnGround = 0.13f;  // units that a sole may stand above the ground
 constexpr float kMixed = 0.15f;     // s until one clip has taken over from another
-constexpr int kSecondThoughts = 1;  // in a fight
+constexpr int kSecondThoughts = 1;  // of a kind of enemy in a fight; the soldier has none
 constexpr int kPushes = 30;         // frames in which a runner may make no way
 constexpr float kFarWalk = 5;       // units: less proves nothing
 
@@ -67,7 +67,8 @@ class Watcher {
   std::map<std::string, int> Faults() const {
     std::map<std::string, int> faults = faults_;
     for (const auto& [who, times] : turns_)
-      if (times > kSecondThoughts) faults[who + " turns to and fro"] = times;
+      if (times > (who == LocalSoldier().skeletonAnimation->object().name ? 0 : kSecondThoughts))
+        faults[who + " turns to and fro"] = times;
     for (const auto& [who, walk] : walks_)
       if (walk.way > kFarWalk && walk.slide > walk.way / 2) ++faults[who + " slides"];
     return faults;
@@ -154,7 +155,7 @@ class Watcher {
 
 TEST(MotionTest, NobodySlidesFlickersOrRunsInTheAir) {
   AddAllComponents();
-  for (const char* level : {"Level 0", "Level 3", "Level 12"}) {
+  for (const char* level : {"Level 0", "Level 3", "Level 4", "Level 12"}) {
     const std::unique_ptr<Playthrough> fight =
         StartLevel(level, 1, std::make_shared<Person>(LimitsOf("average"), 1), {});
     Watcher watcher;
