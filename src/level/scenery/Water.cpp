@@ -1,5 +1,6 @@
 #include "level/scenery/Water.h"
 
+#include "enemies/BaseHuman.h"
 #include "enemies/Owner.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -20,7 +21,7 @@ void Water::AfterUpdates() {
 }
 
 void Water::TriggerEntered(Collider& other) {
-  if (!IsKorrin(other) && !IsEnemy(other)) return;
+  if (!IsKorrin(other) && !FindOwner<BaseHuman>(other)) return;
   GameManager::Instance()->fxManager->CreateSplash(
       {other.bounds().Center().x, MyRenderer->Bounds().max.y - kWaves});
 }
