@@ -60,6 +60,7 @@ void BaseEnemy2::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   attackCount = 0;
   isDie = isTrucker = isChangeState = canAttack = isMove = isPaused_ = false;
   skeletonAnimation->timeScale = 1;
+  skeletonAnimation->color.a = 1;
   ResetTimeReload();
   After(kBirthTime, [this] { isInit = true; });
 }

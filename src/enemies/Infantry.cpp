@@ -4,6 +4,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/FadeAway.h"
 #include "enemies/roster/infantry/DayDu.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Body.h"
@@ -29,7 +30,6 @@ constexpr float kBelowTop = 1;      // units from the view's top: who comes from
 constexpr float kBulletSpeed = 4;   // times the soldier's own
 constexpr float kSteepest = 0.5f;   // a normal's height on the steepest floor
 constexpr float kStanding = 0.01f;  // units/s: who moves less stands
-constexpr float kFadeTime = 0.2f;   // s
 constexpr float kFalling = -1;      // units/s
 constexpr int kRunsOn = 3;          // frames of falling in which its legs go on
 constexpr float kTurnPause = 0.5f;  // s: who must turn again so soon is shut in
@@ -54,7 +54,6 @@ void Infantry::AtCreation() {
 void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   BaseEnemy2::Init(std::move(enemyDataInfo));
   dayDu_ = nullptr;
-  skeletonAnimation->color.a = 1;
   Sit(false);
   Enter(cacheEnemyData->ismove ? Either(Idle, Idle_Walk) : Either(Walk1, Walk));
   ChangeState();
@@ -112,13 +111,7 @@ void Infantry::StartState() {
 
 void Infantry::OnUpdate(float deltaTime) {
   BaseEnemy2::OnUpdate(deltaTime);
-  if (isDie) Fade();
-}
-
-// At the end of its last clip it is taken away.
-void Infantry::Fade() {
-  if (const Ref<TrackEntry> fall = skeletonAnimation->Entry(kBody))
-    skeletonAnimation->color.a = Clamp01((fall->clip().seconds - fall->time()) / kFadeTime);
+  if (isDie) FadeAway(*skeletonAnimation);
 }
 
 void Infantry::UpdateState(float deltaTime) {

@@ -167,7 +167,6 @@ class Infantry : public BaseEnemy2 {
   void Land();
   void Turn(Span way);
   void LetGo();
-  void Fade();
 
   const std::vector<ESoldier>& states_;
   int state_ = 0;

@@ -1,5 +1,6 @@
 #include "enemies/roster/infantry/Enemy33.h"
 
+#include "enemies/FadeAway.h"
 #include "enemies/MapSkin.h"
 #include "enemies/roster/infantry/OneRowTable.h"
 #include "engine/physics/Collider.h"
@@ -41,6 +42,7 @@ void Enemy33::OnUpdate(float) {
   circleColliderHead->offset = {Flip() ? CircleHeadCache.x : -CircleHeadCache.x, CircleHeadCache.y};
   circleColliderHead->Switch(State != DIE);
   OnUpdateAI();
+  if (State == DIE) FadeAway(*skeletonAnimation);
 }
 
 void Enemy33::Shoot(float pos_x, float pos_y) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/data/Floors.h"
+#include "enemies/FadeAway.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
 #include "engine/World.h"
 #include "engine/motion/Smoothing.h"
@@ -102,7 +103,9 @@ void Enemy_FlyMan::ChooseSpot() {
 
 void Enemy_FlyMan::OnUpdate(float deltaTime) {
   BaseEnemy2::OnUpdate(deltaTime);
-  if (!isDie || !LiesOnFloor()) return;
+  if (!isDie) return;
+  FadeAway(*skeletonAnimation);
+  if (!LiesOnFloor()) return;
   SetGravity(0);
   rigidbody2D()->velocity = {};
 }
