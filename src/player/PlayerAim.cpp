@@ -1,5 +1,7 @@
 #include "player/PlayerAim.h"
 
+#include <cmath>
+
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
 #include "engine/motion/Smoothing.h"
@@ -19,6 +21,7 @@ constexpr float kSmoothTime = 0.1f;  // s
 constexpr float kHandSpeed = 15;     // units/s
 constexpr float kTooNear = 0.5f;     // units: the arms cannot turn to that
 constexpr float kLook = 3;           // units: how far away he looks when nothing is there
+constexpr float kUpright = 0.1f;     // straight up or down, within which a thumb does not turn him
 constexpr float kSight = 1000;       // units
 constexpr float kTurning = 0.5f;     // units by which one behind him must be nearer,
 constexpr float kOverhead = 0.15f;   // and how far behind him one above him may be
@@ -89,7 +92,8 @@ void PlayerAim::MoveTo(Vec2 target) {
 
 // At something close by, since the same speed takes long from one far thing to the next.
 void PlayerAim::Point(Vec2 direction, float deltaTime) {
-  player_._PlayerSpine->SetFlipX(direction.x < 0);
+  if (std::abs(direction.x) > kUpright * direction.Length())
+    player_._PlayerSpine->SetFlipX(direction.x < 0);
   player_.DirectionJoystick = direction;
   isUp_ = true;
   const Vec2 gun = player_.GunCurrent->WeaponCurrent().GetOriginGun();

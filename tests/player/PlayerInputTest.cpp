@@ -235,6 +235,8 @@ TEST_F(PlayerInputTest, AStickRaisesTheGunWithinAThirdOfASecond) {
   Push(stick, {0.05f, 1.2f});
   const Vec2 aim = soldier().tfBone->position();
   EXPECT_GT(AngleOf(aim - soldier().GunCurrent->WeaponCurrent().GetOriginGun()), 80);
+  Push(stick, {-0.05f, 1.2f});
+  EXPECT_FALSE(spine().FlipX()) << "a thumb that trembles turns him to and fro";
 }
 
 TEST_F(PlayerInputTest, AnArrowCountsForAsLongAsItIsHeld) {

@@ -22,6 +22,7 @@
 #include "gameplay/result/ResultOffers.h"
 #include "gameplay/result/UserManager.h"
 #include "level/pickups/CoinManager.h"
+#include "level/traps/JetpackManager.h"
 #include "menus/boss_mode/FormBossMode.h"
 #include "menus/campaign/FormCampaign.h"
 #include "menus/loadout/FormLoadout.h"
@@ -164,6 +165,7 @@ void PopupWinLost::StopScene() const {
   if (const auto notices = UIShowInforManager::Instance()) notices->MakeWay();
   game.hudManager->HideLineBoss();
   game.hudManager->HideControl();
+  if (game.isJetpackMode) JetpackManager::Instance()->canvas->Switch(false);
   game.bulletManager->DestroyAll();
   if (game.skillManager) game.skillManager->DestroyAll();
   game.coinManager->DestroyAll();
