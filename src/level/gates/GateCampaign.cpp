@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "enemies/EnemyManager.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
@@ -66,6 +67,8 @@ void GateCampaign::ChangePlace() {
   GameManager::Instance()->StateManager->SetPreview();
   if (backdrop) backdrop->OnDisableBG();
   camera.rig->CutToGoal();
+  // As at the beginning of a level, the first enemies stand there before it gets light.
+  if (EnemyManager::Instance()) EnemyManager::Instance()->OnUpdate(kFrameTime);
 }
 
 void GateCampaign::BuildNextPart() {
