@@ -31,7 +31,7 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
 // More and more for one who also spends on medkits and boosters. Steps are dear in the harder
 // campaigns, so there it makes up for a whole one.
 float RoomAt(int campaignLevel, int difficulty) {
-  constexpr float kMostRoom[] = {0.94f, 0.8f, 1};
+  constexpr float kMostRoom[] = {0.95f, 0.8f, 1.1f};
   constexpr float kMostRoomFrom = 16;  // campaign level
   return std::lerp(kRoom, kMostRoom[difficulty],
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
@@ -45,8 +45,10 @@ std::string TableOf(int difficulty) {
   int power = 0;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
+    const int row = CampaignRow(difficulty, balance::EnemyLevelOf(level));
+    const int alike = std::max(level, row * balance::kLevelsAlike);
     power =
-        std::clamp(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
+        std::clamp(AskedPower(alike, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
                    power, most);
     most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
     lines += Text(level + 1, " ", power, "\n");

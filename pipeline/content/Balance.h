@@ -61,7 +61,7 @@ struct Gun {
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
-    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 36, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 33, 0.2f, 17, 9999, 0.05f, 400, false},
     {Item::Ice_Gun, Localization0::Ice_Gun, 1, 40, 0.22f, 15, 9999, 0.08f, 500, false},
     {Item::Spread_Gun, Localization0::Spread_Gun, 2, 90, 0.4f, 15, 9999, 0.08f, 900, false},
     {Item::MGL_140, Localization0::MGL_140, 2, 100, 0.38f, 12, 9999, 0.1f, 1000, true},
@@ -143,7 +143,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 3200}, {kLastLevelForHard + 1, 45000, 6000}};
+    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 4000}, {kLastLevelForHard + 1, 45000, 6000}};
 // Whoever finds a better gun has climbed these levels with his old one. The first ten cost him
 // little, so that he soon holds it and does not stand still while he saves for it.
 constexpr int kLastCheapLevel = 9;
@@ -159,19 +159,20 @@ inline int UpgradeGold(int level, int firstRank) {
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
-constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / 4; }
+constexpr int kLevelsAlike = 4;  // of the campaign
+constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / kLevelsAlike; }
 // By the third map everybody holds a second gun, and so enemies are tougher from there on.
 constexpr int kSecondGunFrom = 6;  // enemy level
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
   const float secondGun = level < kSecondGunFrom ? 1 : 1.2f;
-  return secondGun * (1 + 0.33f * steps + 0.018f * steps * steps);
+  return secondGun * (1 + 0.33f * steps + 0.024f * steps * steps);
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  const float secondGun = level < kSecondGunFrom ? 1 : 1.07f;
-  return secondGun * (1 + 0.24f * steps + 0.014f * steps * steps);
+  const float secondGun = level < kSecondGunFrom ? 1 : 1.1f;
+  return secondGun * (1 + 0.24f * steps + 0.017f * steps * steps);
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -299,8 +300,8 @@ constexpr struct {
   int campaignLevel;
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10},
-                      {17, 11}, {24, 15}, {28, 17}, {34, 18}, {38, 19}, {43, 19},
-                      {44, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
+                      {17, 11}, {24, 15}, {28, 17}, {34, 18}, {36, 19}, {41, 19},
+                      {42, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -321,7 +322,7 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
 constexpr float kMissionGold[] = {230, 170, 170};  // in units, for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
-constexpr float kMissionGoldPerLevel[] = {0.036f, 0, 0};
+constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
 constexpr float kPayOfDifficulty[] = {1, 2.8f, 4.5f};  // factor

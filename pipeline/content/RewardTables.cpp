@@ -139,7 +139,7 @@ void AddStarChests(TableFiles& files) {
        {{Ct9_Gun_Fragment, 30}}},
       {{{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}, {{MGL_140_Fragment, 80}}},
   };
-  const int kGems[] = {50, 150, 100, 100, 120};
+  const int kGems[] = {50, 150, 150, 200, 120};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
                                {Ice_Gun_Fragment, Rocket_Fragment, Fc10_Gun_Fragment},
                                {Sniper_Fragment, Laser_Gun_Fragment, Rocket_Fragment},

@@ -4,6 +4,8 @@
 #include "core/data/DataEVL.h"
 #include "core/data/DataLoader.h"
 #include "engine/World.h"
+#include "gameplay/Difficulty.h"
+#include "gameplay/GameMode.h"
 
 namespace game {
 namespace {
@@ -18,8 +20,12 @@ EVL Growth() {
 }  // namespace
 
 int StrengthRow(int named) {
+  if (named != kAsTheLevel) return named;
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  return named != kAsTheLevel ? named : level ? level->level : 0;
+  if (!level) return 0;
+  const GameMode& mode = GameMode::Instance();
+  const bool isCampaign = mode.IsSingle() && mode.modePlay == GameMode::Campaign;
+  return isCampaign ? CampaignRow(mode.MODE, level->level) : level->level;
 }
 
 float GrownHealth(float inFirstLevel) { return inFirstLevel * Growth().hp / kWhole; }

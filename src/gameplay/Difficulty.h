@@ -24,4 +24,11 @@ inline float BossModeFactor(int difficulty) {
 // How many times as hard as on normal that makes him.
 inline float BossModeStep(int difficulty) { return BossModeFactor(difficulty) / BossModeFactor(0); }
 
+// Whoever begins hard has won normal, and the factor alone would not even make up for that. So
+// nobody there is weaker than in the second map, whose row of each table of strengths this is.
+constexpr int kFirstRowOfHard = 3;
+constexpr int CampaignRow(int difficulty, int row) {
+  return difficulty == 1 ? std::max(row, kFirstRowOfHard) : row;
+}
+
 }  // namespace game
