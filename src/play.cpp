@@ -47,7 +47,9 @@ constexpr Trial kTrials[] = {
     {"listen", ListenToLevels, "[LEVEL|FIRST-LAST|BOSS] [--seed N] [--gun NAME] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
-    {"race", RunRaces, "[--as beginner|average|good] [--seed FIRST] [--seeds N] [--unhurt]"},
+    {"race", RunRaces,
+     "[--as beginner|average|good] [--level N] [--seed FIRST] [--seeds N] [--unhurt]"
+     " [--screen wide|narrow]"},
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
      " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"

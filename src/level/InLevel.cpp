@@ -51,10 +51,14 @@ void Hurt(const Collider& collider, float damage, EWeapon weapon) {
     health->AddHealthPoint(-damage, weapon);
 }
 
-void HurtByTrap(const Collider& collider, float damage, EWeapon weapon) {
+float TrapDamage(float damage, const PlayerMain& soldier) {
   constexpr float kUsualHealth = 1000;
+  return damage * soldier._PlayerData->HPMax() / kUsualHealth;
+}
+
+void HurtByTrap(const Collider& collider, float damage, EWeapon weapon) {
   const Ref<PlayerMain> soldier = FindOwner<PlayerMain>(collider);
-  Hurt(collider, soldier ? damage * soldier->_PlayerData->HPMax() / kUsualHealth : damage, weapon);
+  Hurt(collider, soldier ? TrapDamage(damage, *soldier) : damage, weapon);
 }
 
 void KillOutright(IHealth& victim) {

@@ -9,6 +9,7 @@
 #include "core/data/Floors.h"
 #include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
+#include "enemies/roster/projectiles/BombAirplane.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
@@ -30,6 +31,8 @@ constexpr Vec2 kStanding{0.8f, 1.5f};  // the soldier, with some air around him
 constexpr Vec2 kSitting{0.8f, 1.1f};
 constexpr Vec2 kShot{0.5f, 0.5f};
 constexpr Vec2 kWarned{1.6f, 14};  // the column above and below a warning sign
+
+constexpr Vec2 kBombed{2.4f, 14};  // and where a falling bomb will burst
 
 constexpr float kHitCost = 100;  // for each tick in which something touches him
 constexpr float kPitCost = 5000;
@@ -192,6 +195,8 @@ void Dodger::Note(const SceneObject& object) {
   if (const Ref<Omen> omen = object.Find<Omen>()) {
     threats_.push_back(
         {omen->Area(), {}, omen->SecondsToStrike() - kEarly, omen->SecondsLeft() + kEarly});
+  } else if (object.Find<BombAirplane>()) {
+    threats_.push_back({Rect::Around(place, kBombed)});
   } else if (object.Find<Fx_Warning>()) {
     threats_.push_back({Rect::Around(place, kWarned)});
   } else if (const Ref<Collider> collider = object.Find<Collider>()) {

@@ -1,4 +1,5 @@
 #include "core/persistence/ProfileManager.h"
+#include "enemies/BaseEnemy.h"
 #include "enemies/waves/Enemy.h"
 #include "enemies/waves/Turn.h"
 #include "gameplay/HUDManager.h"
@@ -58,6 +59,14 @@ TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   ASSERT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
   EXPECT_FALSE(GameManager::Instance()->hudManager->LineBlood->isActive());
+}
+
+TEST_F(RaceTest, EnemiesAreAsMuchStrongerAsHeIs) {
+  constexpr float kWeakest = 55;  // of a newcomer's first wave
+  Play(/*isCoOp=*/false);
+  const auto& enemies = GameManager::Instance()->ListEnemy;
+  ASSERT_TRUE(game.WaitUntil([&] { return !enemies.empty(); }));
+  EXPECT_GT(enemies.front()->HP, 10 * kWeakest);
 }
 
 TEST_F(RaceTest, NobodyElseEndsItBeforeItBegins) {

@@ -83,6 +83,7 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountOut();  // it is none to wait for, and counted already
+  Equip(*enemy);
   if (marker.isParachute) enemy->SetParachuter(kDropGravity);
   enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
     if (turn) turn->CountDeath();

@@ -33,6 +33,9 @@ class Turn : public Component {
 
   BOOST_DESCRIBE_CLASS(Turn, (), (enemies, Time_Delay, Time_To_Next_Turn), (), ())
 
+ protected:
+  virtual void Equip(BaseEnemy& /*enemy*/) {}  // who has just been made
+
  private:
   Routine CreateEnemies();
   void Create(const Enemy& marker, Vec2 travel);  // of the marker, units/s

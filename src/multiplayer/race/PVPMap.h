@@ -22,6 +22,7 @@ class PVPMap : public Component {
   Ref<SceneObject> tfEffectAir;  // where the plane's wind shows; may be absent
   EBoss boss{};
   float bossHealth = 1;  // factor: who beats him well loses no more than a wave's time
+  float bossDamage = 1;  // factor
   Ref<SceneObject> tfCreateBoss;
   Event<> OnNextTurn;
   Bindings OnCompleteMap;  // the last wave is cleared
@@ -42,8 +43,9 @@ class PVPMap : public Component {
   void WhenDestroyed() override;
 
   BOOST_DESCRIBE_CLASS(PVPMap, (),
-                       (autoSpawnEnemy, maskGround, tfEffectAir, boss, bossHealth, tfCreateBoss,
-                        OnCompleteMap, CreateBomb, SetTimeNextTurnBomb, SetTotalTurnBomb),
+                       (autoSpawnEnemy, maskGround, tfEffectAir, boss, bossHealth, bossDamage,
+                        tfCreateBoss, OnCompleteMap, CreateBomb, SetTimeNextTurnBomb,
+                        SetTotalTurnBomb),
                        (), (waitNextTurnBomb, totalTurnBomb))
 
  private:

@@ -1,6 +1,7 @@
 #include "multiplayer/race/TurnPvp.h"
 
 #include "multiplayer/race/EnemyPoolPvp.h"
+#include "multiplayer/race/Handicap.h"
 #include "multiplayer/race/PVPMap.h"
 #include "multiplayer/race/SpawnArea.h"
 
@@ -60,6 +61,8 @@ void TurnPvp::Init() {
     enemies.push_back(marker);
   }
 }
+
+void TurnPvp::Equip(BaseEnemy& enemy) { Handicap::OfLocalPlayer().Burden(enemy); }
 
 const TurnPvp::Areas& TurnPvp::AreasFor(Start start) {
   const std::pair<Areas&, const char*> byStart[] = {{noParachuteSpawnAreas, "Areas/Sides"},

@@ -24,6 +24,9 @@ class TurnPvp : public SpawnEnemy::Turn {
                         parachuteSpawnAreas, MaybaySpawnAreas),
                        (), ())
 
+ protected:
+  void Equip(BaseEnemy& enemy) override;
+
  private:
   const Areas& AreasFor(TypeEnemyStart start);
 };

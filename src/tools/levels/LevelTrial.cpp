@@ -104,6 +104,13 @@ void KeepSoldierGoing() {
   }
 }
 
+void KeepUpWithGun(float factor) {
+  const KorrinProfile& soldier = *ProfileManager::korrins[0];
+  const int gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade();
+  ReachHealth(
+      std::max(factor, soldier.GetOptionByLevel(0, gunLevel) / soldier.GetOptionByLevel(0, 0)));
+}
+
 void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   Bootstrap::CatchUp();
   const ELevel played = LevelOfScene(scene).value_or(ELevel{});
@@ -112,10 +119,7 @@ void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
   const int reached = std::min(mode * kLevels + level + ahead, 3 * kLevels - 1);
   ReachPower(PowerManager::TotalPowerRequireCampaign(reached / kLevels, reached % kLevels));
-  const KorrinProfile& soldier = *ProfileManager::korrins[0];
-  const int gunLevel = ProfileManager::weaponsRifle[0]->GetLevelUpgrade();
-  ReachHealth(std::max(CampaignFactor(mode, level),
-                       soldier.GetOptionByLevel(0, gunLevel) / soldier.GetOptionByLevel(0, 0)));
+  KeepUpWithGun(CampaignFactor(mode, level));
 }
 
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,

@@ -26,6 +26,9 @@ std::vector<std::string> CampaignScenes();
 // "10-19" and "10" are levels of the campaign, which is all meant without a word. Others are names.
 std::vector<std::string> ChosenScenes(const std::string& choice);
 
+// Upgrades the soldier as far as the first gun, and to so many times his first health at least.
+void KeepUpWithGun(float factor = 1);
+
 // Chooses a level as the menus would, for a player with the power that it asks for, and with a
 // soldier who has kept up with his gun, or is as much tougher as the difficulty hits harder. What
 // is left to do is to start its scene. Who comes back is some levels ahead: behind the last one

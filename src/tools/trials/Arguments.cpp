@@ -6,6 +6,7 @@
 #include "core/Game.h"
 #include "core/ParseText.h"
 #include "engine/Text.h"
+#include "tools/Screens.h"
 
 namespace game {
 
@@ -24,6 +25,14 @@ std::int32_t Arguments::Number(std::string_view option, std::int32_t otherwise) 
   const auto number = ParseNumber<std::int32_t>(Value(option, Text(otherwise)));
   if (!number) throw std::invalid_argument(Text(option, " takes a whole number"));
   return *number;
+}
+
+Vec2 Arguments::Screen() {
+  const std::string word = Value("--screen", "usual");
+  if (word == "usual") return kScreens[0];
+  if (word == "wide") return kScreens[1];
+  if (word == "narrow") return kScreens[2];
+  throw std::invalid_argument(Text("there is no screen ", word));
 }
 
 std::string Arguments::Word(std::optional<std::string> otherwise) {

@@ -6,6 +6,9 @@
 #include <string_view>
 #include <vector>
 
+#include "core/Game.h"
+#include "engine/Math.h"
+
 namespace game {
 
 // The words of a command line. Each is taken once, options before plain words; what is missing,
@@ -17,6 +20,7 @@ class Arguments {
   bool Flag(std::string_view option);
   std::string Value(std::string_view option, std::string otherwise = "");
   std::int32_t Number(std::string_view option, std::int32_t otherwise);
+  Vec2 Screen();  // pixels: "--screen wide" or "narrow"
   std::string Word(std::optional<std::string> otherwise = {});
   void Finish() const;
 

@@ -20,13 +20,6 @@
 namespace game {
 namespace {
 
-Vec2 ScreenOf(const std::string& word) {
-  if (word == "usual") return kScreens[0];
-  if (word == "wide") return kScreens[1];
-  if (word == "narrow") return kScreens[2];
-  throw std::invalid_argument(Text("there is no screen ", word));
-}
-
 std::optional<EControl> ReadThumbs(Arguments& arguments) {
   const std::string layout = arguments.Value("--controls", "C");
   constexpr std::string_view kLayouts = "ABC";
@@ -77,8 +70,7 @@ const char* NameOf(EGamePlay result) {
 }
 
 Conditions ReadConditions(Arguments& arguments) {
-  Conditions conditions{.screen = ScreenOf(arguments.Value("--screen", "usual")),
-                        .hasMishaps = arguments.Flag("--deaths")};
+  Conditions conditions{.screen = arguments.Screen(), .hasMishaps = arguments.Flag("--deaths")};
   const std::string gun = arguments.Value("--gun");
   if (gun.empty()) return conditions;
   const auto kind = std::ranges::find(GunKinds(), gun, &GunKind::name);

@@ -10,6 +10,7 @@
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
+#include "multiplayer/match/PVPManager.h"
 #include "player/PlayerMain.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/BossFight.h"
@@ -24,8 +25,7 @@
 namespace game {
 namespace {
 
-constexpr int kLevel = 13;            // that he is about to play
-constexpr float kHealth = 2;          // of a new soldier's: he has upgraded him nine times
+constexpr int kLevel = 13;            // the first that one may race before
 constexpr float kLongestStart = 60;   // s
 constexpr float kLongestRace = 1800;  // s
 
@@ -39,31 +39,41 @@ constexpr int kMostWaves = 30;
 
 struct Race {
   bool isWon = false;
-  int wave = 0;                                 // that he came to
-  std::array<float, kMostWaves + 1> seconds{};  // that he stood in each
+  std::array<char, PVPManager::numPvpMap> maps{};  // the variant of each
+  int wave = 0;                                    // that he came to
+  std::array<float, kMostWaves + 1> seconds{};     // that he stood in each
 };
 
-Race Run(std::uint64_t seed, const Limits* person, bool isUnhurt) {
+struct Racer {
+  const Limits* person;  // or else he just holds the trigger
+  int level;             // of the campaign, that he is about to play
+  bool isUnhurt;
+  Vec2 screen;
+};
+
+Race Run(std::uint64_t seed, const Racer& racer) {
   Rival service;  // who is nobody's rival here: without another player a bot comes
-  Session game({.seed = seed});
+  Session game({.seed = seed, .screen = racer.screen});
   service.Accompany(game);
   SetTutorialsDone(game.world(), true);
   MakeRich();
-  WinLevels(kLevel);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, kLevel));
-  ReachHealth(kHealth);
+  WinLevels(racer.level);
+  ReachPower(PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, racer.level));
+  KeepUpWithGun();
   game.Start("Menu");
   Contestant::AskForMatch(game, /*isCoOp=*/false);
   if (!game.WaitUntil(Contestant::IsMatchOn, kLongestStart))
     throw std::runtime_error("no race began");
-  if (person) {
-    game.HandOver(std::make_shared<Person>(*person, seed));
+  if (racer.person) {
+    game.HandOver(std::make_shared<Person>(*racer.person, seed));
   } else {
     game.HandOver(std::make_shared<Firing>());
   }
   Race race;
+  for (size_t map = 0; map < race.maps.size(); ++map)
+    race.maps[map] = static_cast<char>('0' + PVPManager::Instance()->PvpMaps.at(map));
   const auto isOver = [&] {
-    if (isUnhurt) HealSoldier();
+    if (racer.isUnhurt) HealSoldier();
     race.wave = std::clamp(*PvP_LocalPlayer::Instance().EnemyTurn, race.wave, kMostWaves);
     if (LocalSoldier().HP > 0) race.seconds[race.wave] += kFrameTime;
     return Contestant::Outcome().has_value();
@@ -77,19 +87,23 @@ Race Run(std::uint64_t seed, const Limits* person, bool isUnhurt) {
 
 bool RunRaces(Arguments& arguments) {
   const std::string name = arguments.Value("--as");
-  const Limits* person = name.empty() ? nullptr : &LimitsOf(name);
   const int seed = arguments.Number("--seed", 1);
   const int seeds = arguments.Number("--seeds", 10);
-  const bool isUnhurt = arguments.Flag("--unhurt");
+  const Racer racer{.person = name.empty() ? nullptr : &LimitsOf(name),
+                    .level = arguments.Number("--level", kLevel),
+                    .isUnhurt = arguments.Flag("--unhurt"),
+                    .screen = arguments.Screen()};
   arguments.Finish();
 
   const Log::Sink usual = Log::SetSink([](Log::Level, std::string_view) {});
   int won = 0;
   ShareOut<Race>(
-      seeds, [=](int job) { return Run(seed + job, person, isUnhurt); },
+      seeds, [=](int job) { return Run(seed + job, racer); },
       [&](int job, const Race& race) {
         won += race.isWon;
-        std::printf("seed %d: %s, seconds in each wave:", seed + job, race.isWon ? "won" : "lost");
+        std::printf("seed %d: %s on maps %.*s, seconds in each wave:", seed + job,
+                    race.isWon ? "won" : "lost", static_cast<int>(race.maps.size()),
+                    race.maps.data());
         for (int wave = 0; wave <= race.wave; ++wave) std::printf(" %.0f", race.seconds[wave]);
         std::printf("\n");
         std::fflush(stdout);
