@@ -20,6 +20,7 @@ constexpr float kGroundSeen = 1.7f;  // units below a ledge on which he stands
 constexpr float kBeyondView = 1.5f;  // units from the view's edge to where enemies appear
 constexpr float kToBorder = 0.7f;    // units: a soldier nearer to the right border is beyond it
 constexpr float kInEdge = 0.5f;      // units: one nearer to the left border is still inside it
+constexpr float kToLimit = 1.5f;     // units from the edge to what stops shots
 constexpr float kOutOfReach = 1;     // units from him
 constexpr float kOpeningSpeed = 15;  // units/s at which the right boundary moves on
 constexpr float kToShipSpawner = 3;  // units that the view's middle keeps from that boss
@@ -108,8 +109,15 @@ void CameraController::PlaceBorder() {
   const bool isAhead = soldier > max.x - kToBorder;
   place(0, &Vec2::x, last < min.x + kInEdge ? last - kOutOfReach : min.x);
   place(1, &Vec2::x, isAhead ? soldier + kOutOfReach : max.x);
-  place(2, &Vec2::y, max.y);
-  place(3, &Vec2::y, min.y);
+  // An arena may end within the view. What stops shots lies beyond both.
+  const auto placeLimit = [this](int edge, float x) {
+    if (const Ref<SceneObject> limit = border[edge] ? border[edge]->Child("Beyond") : nullptr)
+      limit->SetPosition({x, limit->position().y});
+  };
+  placeLimit(0, std::min(viewPos.minX, border[0] ? border[0]->position().x : 0) - kToLimit);
+  placeLimit(1, std::max(viewPos.maxX, border[1] ? border[1]->position().x : 0) + kToLimit);
+  place(2, &Vec2::y, std::max(viewPos.maxY, max.y));
+  place(3, &Vec2::y, std::min(viewPos.minY, min.y));
 }
 
 void CameraController::CloseWayBack() {
