@@ -24,6 +24,8 @@ namespace {
 
 constexpr int kWay = 5;            // frames from one control to the next
 constexpr int kTap = 4;            // frames
+constexpr int kFlyAndSteer = 50;   // frames
+constexpr int kSteer = 15;         // of them
 constexpr float kRim = 0.35f;      // of a stick's width, from its middle
 constexpr float kUnsteady = 0.1f;  // of the way to the rim
 
@@ -67,7 +69,11 @@ void Thumbs::Walk(const OptionControl& controls) {
   // In the air he goes on in his direction by himself.
   const bool isUnderWay = IsFlight() && !LocalSoldier()._controller->isGrounded() &&
                           LocalSoldier()._controller->velocity().x * static_cast<float>(way) > 1;
-  if (flies || isUnderWay) return left_.GoTo(controls.UButtons[OptionControl::JUMP], flies);
+  // What stopped him takes flying and steering in turn.
+  const bool steers =
+      way != 0 && !isUnderWay && World::Current().frameNumber() % kFlyAndSteer < kSteer;
+  if ((flies && !steers) || isUnderWay)
+    return left_.GoTo(controls.UButtons[OptionControl::JUMP], flies);
   const char* arrow = sits ? "Sit" : way < 0 ? "Left" : "Right";
   left_.GoTo(controls.object().Child(arrow)->Find<TouchControl>(), sits || way != 0);
 }
