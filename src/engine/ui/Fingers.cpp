@@ -89,7 +89,9 @@ bool Fingers::CanReach(const SceneObject& element) const {
 }
 
 void Fingers::Rest() {
-  restLeft_ = kPause;
+  constexpr float kLongestTap = 0.2f;  // s
+  // From touch to touch, so that a calm pace is heard however long each tap lasts.
+  restLeft_ = kPause - (sinceTouch_ < kLongestTap ? sinceTouch_ : 0);
   isTappingOn_ = true;
 }
 

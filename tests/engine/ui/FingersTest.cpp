@@ -89,7 +89,9 @@ TEST_F(FingersTest, AfterARestWhoTapsOnIsKnownUntilHePausesOrGoesElsewhere) {
     Lift(kMiddle);
     fingers.Rest();
     world.RunFor(0.6f - touched);
+    diary->Read();
     Tap(kMiddle);
+    EXPECT_THAT(diary->Read(), ElementsAre("One"));
     EXPECT_FALSE(fingers.IsTappingOn());
   }
 }
