@@ -36,6 +36,7 @@
 namespace game {
 namespace {
 
+constexpr float kEmptyBarStays = 1;  // s
 constexpr int kFlinchTrack = 1;
 constexpr int kHitsForADrop = 10;
 constexpr float kFirstBlastWait = 0.45f;  // s
@@ -313,6 +314,7 @@ void BossFrame::Disarm() {
 // Whoever fell in the same moment gets up again, and what still burns or flies hurts nobody.
 void BossFrame::SecureWin() {
   Game().hudManager->HideControl();
+  Game().hudManager->After(kEmptyBarStays, [] { Game().hudManager->HideLineBoss(); });
   if (!GameMode::Instance().IsSingle()) return;
   Game().StateManager->CallOffDefeat();
   PlayerMain& soldier = *Game().player;
