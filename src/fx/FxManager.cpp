@@ -78,6 +78,7 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/FxGrenadeToxic",
     "GameObject/Fx/Fx_Warning",
     "GameObject/Fx/FxSplash",
+    "GameObject/Fx/FxSplashLava",
 }};
 
 void FxManager::OnInit() {
@@ -185,7 +186,7 @@ void FxManager::CreateFxFlame01(int type, const Ref<SceneObject>& parent, float 
   flame.SetLocalScale({scale, scale});
 }
 
-void FxManager::CreateSplash(Vec2 pos) { Show(kSplash, pos); }
+void FxManager::CreateSplash(Vec2 pos, bool isLava) { Show(kSplash + isLava, pos); }
 
 void FxManager::CreateIce(Vec2 pos) { Show(kIce, pos); }
 

@@ -50,7 +50,7 @@ class FxManager : public Component {
   // A target burns once, however often it is set on fire. Type 0 is fire, 1 is toxic.
   void CreateFxFlame01(int type, const Ref<SceneObject>& parent, float scale);
 
-  void CreateSplash(Vec2 pos);  // on water
+  void CreateSplash(Vec2 pos, bool isLava);
   void CreateIce(Vec2 pos);
   void CreateFire(Vec2 pos, bool hasDamage = true);
   void CreateFire2(Vec2 pos, bool hasDamage = true);
@@ -95,8 +95,8 @@ class FxManager : public Component {
     kGrenadeIce,
     kGrenadeToxic,
     kWarning,
-    kSplash,
-    kKinds
+    kSplash,  // two of them
+    kKinds = kSplash + 2
   };
   static const std::array<std::string_view, kKinds> kTemplates;
 

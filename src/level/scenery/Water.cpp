@@ -23,7 +23,7 @@ void Water::AfterUpdates() {
 void Water::TriggerEntered(Collider& other) {
   if (!IsKorrin(other) && !FindOwner<BaseHuman>(other)) return;
   GameManager::Instance()->fxManager->CreateSplash(
-      {other.bounds().Center().x, MyRenderer->Bounds().max.y - kWaves});
+      {other.bounds().Center().x, MyRenderer->Bounds().max.y - kWaves}, isLava);
 }
 
 }  // namespace game

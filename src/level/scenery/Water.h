@@ -16,11 +16,12 @@ class Water : public Component {
   float SPEED = 0;           // pictures a second
   float MAX_X_Offset = 1;    // where the picture starts again
   bool isFlowCamera = true;  // it goes along with the camera
+  bool isLava = false;
 
   void AfterUpdates() override;
   void TriggerEntered(Collider& other) override;
 
-  BOOST_DESCRIBE_CLASS(Water, (), (MyRenderer, SPEED, MAX_X_Offset, isFlowCamera), (), ())
+  BOOST_DESCRIBE_CLASS(Water, (), (MyRenderer, SPEED, MAX_X_Offset, isFlowCamera, isLava), (), ())
 };
 
 }  // namespace game
