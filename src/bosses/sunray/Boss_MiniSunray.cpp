@@ -1,14 +1,19 @@
 #include "bosses/sunray/Boss_MiniSunray.h"
 
+#include <algorithm>
+
 #include "bosses/parts/Flight.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/Random.h"
+#include "gameplay/GameManager.h"
+#include "player/PlayerMain.h"
 
 namespace game {
 namespace {
 
 constexpr float kTowardPlayer = 0.3f;  // of the way, where it hovers
 constexpr float kAside = 2;            // units
+constexpr float kHoversAbove = 0.8f;   // units over the ground, as he must see it before it dashes
 constexpr float kDashLength = 3;       // times the way to the player
 constexpr float kHoverSpin = 0.5f;
 constexpr float kDashSpin = 3;
@@ -46,6 +51,8 @@ void Boss_MiniSunray::OnAttak() {
   const Vec2 player = flight::SeenPlayer();
   object().SetPosition(master);
   targetRun_ = Lerp(master, player, kTowardPlayer) + kAside * DirectionOf(angle);
+  const float ground = GameManager::Instance()->player->LastPosIsGrounded.y;
+  targetRun_.y = std::max(targetRun_.y, ground + kHoversAbove);
   dashEnd_ = Lerp(targetRun_, player + Vec2{RandomReal(-1, 1), RandomReal(-1, 1)}, kDashLength);
   timerLeft_ = timer;
   skeletonAnimation->color.a = 1;

@@ -309,8 +309,8 @@ void Boss_Ultron::DropMarkedStones(float deltaTime) {
 std::optional<Vec2> Boss_Ultron::WarnOnGround(Vec2 from, float depth) const {
   const auto hit = world().Get<Physics>().CastRay(from, {0, -1}, depth, maskGround);
   if (!hit) return std::nullopt;
-  Game().fxManager->ShowFxWarning(kWarningTime + kFallTime, hit->point, Fx_Warning::CameraLock::None,
-                                  Fx_Warning::ANYWHERE, nullptr);
+  Game().fxManager->ShowFxWarning(kWarningTime + kFallTime, hit->point,
+                                  Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE, nullptr);
   return hit->point;
 }
 
