@@ -161,18 +161,20 @@ inline int UpgradeGold(int level, int firstRank) {
 constexpr int kEnemyLevels = 15;
 constexpr int kLevelsAlike = 4;  // of the campaign
 constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / kLevelsAlike; }
-// By the third map everybody holds a second gun, and so enemies are tougher from there on.
-constexpr int kSecondGunFrom = 6;  // enemy level
+// By the third map everybody holds a second gun, and so enemies are tougher from there on: by
+// `first`, and by `more` with each of their levels.
+constexpr float ForSecondGun(int level, float first, float more) {
+  constexpr int kFrom = 6;  // enemy level
+  return level < kFrom ? 1 : first + more * static_cast<float>(level - kFrom);
+}
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  const float secondGun = level < kSecondGunFrom ? 1 : 1.2f;
-  return secondGun * (1 + 0.33f * steps + 0.024f * steps * steps);
+  return ForSecondGun(level, 1.12f, 0.015f) * (1 + 0.33f * steps + 0.024f * steps * steps);
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  const float secondGun = level < kSecondGunFrom ? 1 : 1.1f;
-  return secondGun * (1 + 0.24f * steps + 0.017f * steps * steps);
+  return ForSecondGun(level, 1.05f, 0.01f) * (1 + 0.24f * steps + 0.017f * steps * steps);
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -209,7 +211,7 @@ constexpr Enemy kEnemies[] = {
     {"Bee3", 45, 24, 2.2f, 2.5f, 8},
     {"UAV", 145, 24, 1.5f, 3, 8},
     {"SpaceShip", 800, 37, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 45, 6, 2.6f, 2, 8},
+    {"MiniBoss5_2", 38, 5, 2.6f, 2, 8},
     {"VeTinh", 180, 26, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 60, 2, 3, 8},
     {"NhenNhay", 60, 30, 2, 1.5f, 6},
@@ -241,7 +243,7 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 21, 2, 0.8f},
+    {"Boss1_3_New", 1, 21, 2, 0.68f},
     {"Boss_HeroicMech", 3, 24, 2},
     {"Boss1_6", 5, 56, 2.2f, 0.9f},
     {"Boss_Spider", 7, 27, 2, 0.6f},
@@ -256,7 +258,7 @@ constexpr Boss kBosses[] = {
     {"Boss_Sunray", 23, 38, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
-    {"Boss5_2", 29, 46, 2.5f, 0.6f},
+    {"Boss5_2", 29, 42, 2.5f, 0.47f},
     {"Boss_MaraDevil", 59, 25, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
@@ -301,7 +303,7 @@ constexpr struct {
   float gunLevel;
 } kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10},
                       {17, 11}, {24, 15}, {28, 17}, {34, 18}, {36, 19}, {41, 19},
-                      {42, 20}, {48, 21}, {52, 22}, {56, 23}, {59, 23}};
+                      {42, 20}, {48, 21}, {52, 22}, {55, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
