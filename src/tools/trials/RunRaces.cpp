@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "engine/Log.h"
+#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
@@ -73,6 +74,8 @@ Race Run(std::uint64_t seed, const Racer& racer) {
   for (size_t map = 0; map < race.maps.size(); ++map)
     race.maps[map] = static_cast<char>('0' + PVPManager::Instance()->PvpMaps.at(map));
   const auto isOver = [&] {
+    // Content that a build replaces meanwhile leads back to the menus.
+    if (!GameManager::Instance()) throw std::runtime_error("the race broke off");
     if (racer.isUnhurt) HealSoldier();
     race.wave = std::clamp(*PvP_LocalPlayer::Instance().EnemyTurn, race.wave, kMostWaves);
     if (LocalSoldier().HP > 0) race.seconds[race.wave] += kFrameTime;
@@ -95,7 +98,10 @@ bool RunRaces(Arguments& arguments) {
                     .screen = arguments.Screen()};
   arguments.Finish();
 
-  const Log::Sink usual = Log::SetSink([](Log::Level, std::string_view) {});
+  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view text) {
+    if (level == Log::Level::Error)
+      std::fprintf(stderr, "%.*s\n", static_cast<int>(text.size()), text.data());
+  });
   int won = 0;
   ShareOut<Race>(
       seeds, [=](int job) { return Run(seed + job, racer); },
