@@ -130,6 +130,7 @@ void PlayerMovement::Freeze() {
   spine.targetAnimation = clip;
 }
 
+// Who lets go of the trigger flees at full speed, also while his last shot is on its way.
 void PlayerMovement::Run(float direction) {
   PlayerSpine& spine = *player_._PlayerSpine;
   const bool isNewWay = std::exchange(direction_, direction) != direction;
@@ -139,7 +140,7 @@ void PlayerMovement::Run(float direction) {
   const bool isBackwards = spine.FlipX() != (direction < 0);
   spine.targetAnimation = framesHeldBack_ > kGivesUp ? player_.GunCurrent->GetAnimIdle()
                                                      : player_.GunCurrent->GetAnimRun(isBackwards);
-  if (isBackwards) speed_ = player_._PlayerData->runSpeedSlow;
+  if (isBackwards && player_._PlayerInput->IsShooting()) speed_ = player_._PlayerData->runSpeedSlow;
 }
 
 void PlayerMovement::NoteWay() {

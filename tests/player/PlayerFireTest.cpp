@@ -132,6 +132,16 @@ TEST_F(PlayerFireTest, ATapFiresBackAtOneHeRunsFrom) {
   EXPECT_FALSE(spine().FlipX());
 }
 
+TEST_F(PlayerFireTest, WhoLetsGoOfTheTriggerFleesAtFullSpeed) {
+  PutEnemy({-4, 0.5f});
+  Hold({Key::D, Key::H}, 0.1f);
+  Hold({Key::D}, kFrameTime);
+  Hold({Key::D, Key::H}, kFrameTime);  // kept until the gun is ready
+  const float before = place().x;
+  Hold({Key::D}, 0.1f);
+  EXPECT_GT(place().x - before, 0.08f * soldier()._PlayerData->runSpeedNormal);
+}
+
 TEST_F(PlayerFireTest, AGrenadeFollowsTheBlowThatHeIsAt) {
   IntProfileData& owned = ProfileManager::grenadesProfile[0]->TotalBomb;
   owned.setValue(1);
