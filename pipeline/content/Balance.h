@@ -170,11 +170,11 @@ constexpr float ForSecondGun(int level, float first, float more) {
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return ForSecondGun(level, 1.12f, 0.015f) * (1 + 0.33f * steps + 0.024f * steps * steps);
+  return ForSecondGun(level, 1.16f, 0.01f) * (1 + 0.33f * steps + 0.024f * steps * steps);
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return ForSecondGun(level, 1.05f, 0.01f) * (1 + 0.24f * steps + 0.017f * steps * steps);
+  return ForSecondGun(level, 1.08f, 0.008f) * (1 + 0.24f * steps + 0.017f * steps * steps);
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -258,7 +258,7 @@ constexpr Boss kBosses[] = {
     {"Boss_Sunray", 23, 38, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
-    {"Boss5_2", 29, 42, 2.5f, 0.47f},
+    {"Boss5_2", 29, 34, 2.5f, 0.42f},
     {"Boss_MaraDevil", 59, 25, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
