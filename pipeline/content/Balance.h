@@ -243,7 +243,7 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 21, 2, 0.68f},
+    {"Boss1_3_New", 1, 21, 2, 0.8f},
     {"Boss_HeroicMech", 3, 24, 2},
     {"Boss1_6", 5, 56, 2.2f, 0.9f},
     {"Boss_Spider", 7, 27, 2, 0.6f},
