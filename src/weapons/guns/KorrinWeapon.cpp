@@ -19,7 +19,9 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
 void KorrinWeapon::Surpass(const KorrinWeapon& own) {
   constexpr float kTreat = 1.5f;  // times his own
   const auto strength = [](const KorrinWeapon& gun) {
-    return gun.hitsPerShot * gun.cacheGunProfile->DamageInASecond();
+    const CacheGunProfile& profile = *gun.cacheGunProfile;
+    const float hits = gun.hitsPerShot + gun.hitsPerRank * static_cast<float>(profile.RankUpgrade());
+    return hits * profile.DamageInASecond();
   };
   cacheGunProfile->Damage *= std::max(kTreat * strength(own) / strength(*this), 1.0f);
 }

@@ -25,6 +25,7 @@ class KorrinWeapon : public Component {
   std::string Victory2 = "Victory2";
   bool throwsCases = false;  // with every shot
   float hitsPerShot = 1;     // as measured on one who stands before him; less if its clip is slow
+  float hitsPerRank = 0;     // more with each rank
 
   std::unique_ptr<CacheGunProfile> cacheGunProfile;
   Ref<PlayerMain> player;
@@ -47,7 +48,7 @@ class KorrinWeapon : public Component {
 
   BOOST_DESCRIBE_CLASS(KorrinWeapon, (),
                        (SkinGun, anim, idle, idle_sit, anim_runs_normal, amim_shoot, Victory1,
-                        Victory2, throwsCases, hitsPerShot),
+                        Victory2, throwsCases, hitsPerShot, hitsPerRank),
                        (), ())
 
  protected:
