@@ -74,7 +74,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
     {{Time, 105}, {NoGrenades}},  // 16
-    {{Skill, 2}, {NoRevival}},  // 17
+    {{Melee, 2}, {NoRevival}},  // 17
     {{Grenades, 4}, {Health, 50}},  // 18
     {{Health, 40}, {Skill, 2}},  // 19
     {{Melee, 5}, {Health, 30}},  // 20
@@ -91,7 +91,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Skill, 2}, {Combo, 26}},  // 29
     {{Health, 60}, {Flight}},  // 30
     {{Health, 40}, {Time, 75}},  // 31
-    {{Melee, 2}, {NoRevival}},  // 32
+    {{Combo, 20}, {NoRevival}},  // 32
     {{Health, 35}, {NoSkill}},  // 33
     {{Combo, 22}, {Skill, 2}},  // 34
     {{Skill, 2}, {NoRevival}},  // 35
@@ -117,7 +117,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 20}, {Flight}},  // 51
     {{Combo, 28}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
-    {{Combo, 24}, {NoGrenades}},  // 54
+    {{Combo, 18}, {NoGrenades}},  // 54
     {{Skill, 2}, {Time, 75}},  // 55
     {{Melee, 2}, {NoRevival}},  // 56
     {{Health, 45}, {NoSkill}},  // 57
