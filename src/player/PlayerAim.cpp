@@ -29,12 +29,12 @@ constexpr float kOverhead = 0.15f;   // and how far behind him one above him may
 }  // namespace
 
 bool PlayerAim::isAiming() const {
-  return player_._PlayerInput->IsShooting() || player_._PlayerSpine->HasShotLeft();
+  return player_._PlayerInput->IsShooting() || player_._PlayerSpine->OwesShot();
 }
 
 void PlayerAim::OnUpdateTarget() {
   if (!isAiming()) {
-    isUp_ = hasTarget_ = false;
+    isUp_ = hasTarget_ = player_.isLockDirection = false;
     return;
   }
   player_._PlayerData->IfNotEnoughBullet();
@@ -95,12 +95,13 @@ void PlayerAim::Point(Vec2 direction, float deltaTime) {
   if (std::abs(direction.x) > kUpright * direction.Length())
     player_._PlayerSpine->SetFlipX(direction.x < 0);
   player_.DirectionJoystick = direction;
-  isUp_ = true;
   const Vec2 gun = player_.GunCurrent->WeaponCurrent().GetOriginGun();
   Vec2 way = player_.tfBone->position() - gun;
   if (way.Length() > kLook) way = way.Normalized() * kLook;
-  player_.tfBone->SetPosition(
-      gun + MovedToward(way, direction.Normalized() * kLook, kHandSpeed * deltaTime));
+  const Vec2 goal = direction.Normalized() * kLook;
+  player_.tfBone->SetPosition(gun +
+                              (isUp_ ? MovedToward(way, goal, kHandSpeed * deltaTime) : goal));
+  isUp_ = true;
 }
 
 Vec2 PlayerAim::GetTargetFromDirection(Vec2 direction) const {

@@ -149,7 +149,6 @@ void PlayerInput::HoldTrigger(bool isHeld, Vec2 way, float deltaTime) {
     player_.isLockDirection = way.Length() >= kAimsByHand;
     if (player_.isLockDirection) player_._PlayerAim->Point(way, deltaTime);
   } else if (wasFiring) {  // else a button holds the trigger
-    player_.isLockDirection = false;
     OnShootUp();
     player_.GunCurrent->WeaponCurrent().OnRelease();
   }
@@ -175,6 +174,7 @@ bool PlayerInput::WantsJump() const {
 
 void PlayerInput::OnShootDown() {
   if (player_.IsHelpless()) return;
+  player_.isLockDirection = false;
   SetShooting(true);
   PlayerSpine& spine = *player_._PlayerSpine;
   if (player_._controller->isGrounded() && !spine.IsBusy(PlayerSpine::TRACK_ACTION)) {

@@ -69,7 +69,7 @@ void PlayerMovement::Move(int movement) {
   Advance();
   Tumble();
   if (IsGameRunning()) KeepInView();
-  NoteWay();
+  framesHeldBack_ = std::abs(velocity_.x) < kSlowest ? framesHeldBack_ + 1 : 0;
 }
 
 void PlayerMovement::Fall(float gravityScale) {
@@ -141,12 +141,6 @@ void PlayerMovement::Run(float direction) {
   spine.targetAnimation = framesHeldBack_ > kGivesUp ? player_.GunCurrent->GetAnimIdle()
                                                      : player_.GunCurrent->GetAnimRun(isBackwards);
   if (isBackwards && player_._PlayerInput->IsShooting()) speed_ = player_._PlayerData->runSpeedSlow;
-}
-
-void PlayerMovement::NoteWay() {
-  const float x = player_.object().position().x;
-  const bool isHeldBack = std::abs(x - std::exchange(x_, x)) < kSlowest * FrameTime();
-  framesHeldBack_ = isHeldBack ? framesHeldBack_ + 1 : 0;
 }
 
 // In the air he flies on.
@@ -236,6 +230,7 @@ void PlayerMovement::KeepInView() {
   const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y : 0;
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
                     std::min(place.y, camera.TopCamera() - hidden)};
+  if (inside.x != place.x) velocity_.x = 0;
   if (inside != place) player_.object().SetPosition(inside);
 }
 

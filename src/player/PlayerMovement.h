@@ -31,7 +31,6 @@ class PlayerMovement {
   void Advance();
   void Step();
   void KeepInView();
-  void NoteWay();
   void SetHeight(float scale);
 
   PlayerMain& player_;
@@ -43,7 +42,6 @@ class PlayerMovement {
   bool hasJumped_ = false;  // in this frame
   int framesInAir_ = 0;
   int framesHeldBack_ = 0;      // by a wall
-  float x_ = 0;                 // in the last frame
   bool leftOnPurpose_ = false;  // the ground: by a jump, or down through a platform
 };
 

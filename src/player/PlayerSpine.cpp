@@ -125,7 +125,7 @@ void PlayerSpine::Attack() {
 
 void PlayerSpine::KeepShot(float seconds) { shotKeptUntil_ = LevelTime() + seconds; }
 
-bool PlayerSpine::HasShotLeft() const {
+bool PlayerSpine::OwesShot() const {
   const bool isFiring = IsBusy(TRACK_ACTION) && IsPlaying(TRACK_ACTION, gun().GetAnimShoot());
   return LevelTime() < shotKeptUntil_ || (isShotDue_ && isFiring);
 }

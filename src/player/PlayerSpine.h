@@ -42,7 +42,7 @@ class PlayerSpine : public Referable {
   void Attack();  // with the gun, or with the blade if somebody stands in its reach
   void EndShooting();
   void KeepShot(float seconds);  // until the gun is ready
-  bool HasShotLeft() const;      // one that he was asked for and that has yet to leave
+  bool OwesShot() const;         // that he was asked for and that has yet to leave
   void StartAnimKnife();
   void StopAnimKnife();   // also a throw
   void StartThrow();      // after the blow that he is at

@@ -2,6 +2,7 @@
 #include "engine/physics/CharacterController.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/TouchButton.h"
+#include "level/camera/CameraController.h"
 #include "player/controls/ControlManager.h"
 #include "player/controls/OptionControl.h"
 #include "tests/player/SoldierTest.h"
@@ -15,10 +16,15 @@ namespace {
 
 // Notes when it fires and where to.
 struct NotingGun : KorrinWeapon {
-  void OnShootBullet() override { shots.push_back({LevelTime(), player->DirectionJoystick}); }
+  void OnShootBullet() override {
+    const PlayerSpine& spine = *player->_PlayerSpine;
+    const Vec2 barrel =
+        spine.FindBone("GunTip_M4A1-1").position() - spine.FindBone("GunTip_M4A1-2").position();
+    shots.push_back({LevelTime(), player->DirectionJoystick, barrel});
+  }
   struct Shot {
     float time;
-    Vec2 direction;
+    Vec2 direction, barrel;
   };
   std::vector<Shot> shots;
 };
@@ -69,9 +75,25 @@ TEST_F(PlayerFireTest, TheFirstShotGoesWhereTheEnemyIs) {
   ASSERT_EQ(gun->shots.size(), 1u);
   EXPECT_TRUE(spine().FlipX());
   EXPECT_NEAR(AngleOf(gun->shots[0].direction), 148, 3);
-  const Vec2 barrel =
-      spine().FindBone("GunTip_M4A1-1").position() - spine().FindBone("GunTip_M4A1-2").position();
-  EXPECT_NEAR(AngleOf(barrel), 148, 8);
+  EXPECT_NEAR(AngleOf(gun->shots[0].barrel), 148, 8);
+}
+
+TEST_F(PlayerFireTest, EachClickFiresWhereTheMouseIs) {
+  struct Mouse : InputSource {
+    void Poll(Input& input) override { input.SetTouch(Fingers::kMouse, place, ++frames % 8 < 4); }
+    Vec2 place;
+    int frames = 0;
+  };
+  PutEnemy({3, 0});
+  Hold({Key::S}, 0.1f);  // a mouse fires for who plays with keys
+  Hold({}, 0.5f);
+  const auto mouse = std::make_shared<Mouse>();
+  const Vec2 eye = soldier().GunCurrent->WeaponCurrent().GetOriginGun();
+  mouse->place = CameraController::Instance()->mCamera->WorldToScreen(eye + Vec2{-3, 3});
+  world.services.input = mouse;
+  world.RunFor(1);
+  EXPECT_GE(gun->shots.size(), 5u);
+  for (const NotingGun::Shot& shot : gun->shots) EXPECT_NEAR(AngleOf(shot.barrel), 135, 8);
 }
 
 TEST_F(PlayerFireTest, SoDoesTheFirstOneByTheButtonInTheAir) {
