@@ -107,8 +107,8 @@ class Watcher {
       body = {.seen = frame_, .looksLeft = skeleton.flipX, .soles = soles, .x = place.x};
       return;
     }
-    if (std::exchange(body.looksLeft, skeleton.flipX) != skeleton.flipX && !mayTurn &&
-        frame_ - std::exchange(body.turned, frame_) <= 5)
+    const bool turns = std::exchange(body.looksLeft, skeleton.flipX) != skeleton.flipX;
+    if (turns && !mayTurn && frame_ - std::exchange(body.turned, frame_) <= 5)
       ++turns_[skeleton.object().name];
     body.aloft = runs && !isOnGround ? body.aloft + 1 : 0;
     if (!runs || std::abs(place.x - body.post) > 0.1f) {
@@ -122,7 +122,7 @@ class Watcher {
       return feet[0].y < feet[1].y ? 0 : 1;
     };
     const int foot = lower(soles);
-    if (runs && isOnGround && foot == lower(body.soles) && clip->time() > kMixed &&
+    if (runs && !turns && isOnGround && foot == lower(body.soles) && clip->time() > kMixed &&
         std::max(soles[foot].y, body.soles[foot].y) < place.y + kOnGround) {
       Walk& walk = walks_[skeleton.object().name + ", " + clip->name()];
       walk.way += std::abs(place.x - body.x);
