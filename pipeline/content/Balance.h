@@ -143,17 +143,16 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 9000, 4000}, {kLastLevelForHard + 1, 45000, 6000}};
-// Whoever finds a better gun has climbed these levels with his old one. The first ten cost him
+    {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 45000, 6000}};
+// Whoever finds something better has climbed the first levels with his old one. They cost him
 // little, so that he soon holds it and does not stand still while he saves for it.
 constexpr int kLastCheapLevel = 9;
-constexpr float kCheapStep = 0.3f;  // factor, where the first rank is above the lowest
+constexpr int kCheapPercent = 30;
 inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
   const int gold = stretch->first + stretch->more * (level - stretch->from);
-  if (firstRank == 0 || level > kLastCheapLevel) return gold;
-  return static_cast<int>(kCheapStep * static_cast<float>(gold) / 10) * 10;
+  return firstRank > 0 && level <= kLastCheapLevel ? gold * kCheapPercent / 100 : gold;
 }
 
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
@@ -161,20 +160,14 @@ inline int UpgradeGold(int level, int firstRank) {
 constexpr int kEnemyLevels = 15;
 constexpr int kLevelsAlike = 4;  // of the campaign
 constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / kLevelsAlike; }
-// By the third map everybody holds a second gun, and so enemies are tougher from there on: by
-// `first`, and by `more` with each of their levels.
-constexpr float ForSecondGun(int level, float first, float more) {
-  constexpr int kFrom = 6;  // enemy level
-  return level < kFrom ? 1 : first + more * static_cast<float>(level - kFrom);
-}
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return ForSecondGun(level, 1.16f, 0.01f) * (1 + 0.33f * steps + 0.024f * steps * steps);
+  return 1 + 0.25f * steps + 0.046f * steps * steps;
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return ForSecondGun(level, 1.08f, 0.008f) * (1 + 0.24f * steps + 0.017f * steps * steps);
+  return 1 + 0.28f * steps + 0.024f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -301,9 +294,8 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0},   {2, 1},   {5, 4},   {7, 6},   {10, 8},  {15, 10},
-                      {17, 11}, {24, 15}, {28, 17}, {34, 18}, {36, 19}, {41, 19},
-                      {42, 20}, {48, 21}, {52, 22}, {55, 23}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0},   {2, 1},   {7, 6},   {15, 10},
+                      {28, 17}, {42, 20}, {55, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -327,7 +319,7 @@ constexpr float kMissionGold[] = {230, 170, 170};  // in units, for the first le
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.8f, 4.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 3.2f, 4.5f};  // factor
 constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
