@@ -139,6 +139,16 @@ TEST_F(LevelScriptsTest, AGateBuildsItsNextPartAndNamesAMissingOne) {
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
 }
 
+TEST_F(LevelScriptsTest, BehindAGateTheFirstEnemiesAwaitHim) {
+  Play("Level 7");
+  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
+  game.Wait(0.5f);
+  const std::vector<Ref<BaseEnemy>>& spiders = GameManager::Instance()->ListEnemy;
+  ASSERT_FALSE(spiders.empty());
+  for (const Ref<BaseEnemy>& spider : spiders)
+    EXPECT_NEAR(spider->GetPosition().x, LocalSoldier().GetPosition().x, 10);
+}
+
 TEST_F(LevelScriptsTest, TheRunToTheEndWaitsForNoAlly) {
   Play("Level 18");
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW, 150));

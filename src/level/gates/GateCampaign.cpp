@@ -67,6 +67,7 @@ void GateCampaign::ChangePlace() {
   GameManager::Instance()->StateManager->SetPreview();
   if (backdrop) backdrop->OnDisableBG();
   camera.rig->CutToGoal();
+  camera.AfterUpdates();  // some enemies keep to the view that it finds
   // As at the beginning of a level, the first enemies stand there before it gets light.
   if (EnemyManager::Instance()) EnemyManager::Instance()->OnUpdate(kFrameTime);
 }
