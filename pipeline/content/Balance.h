@@ -251,7 +251,7 @@ constexpr Boss kBosses[] = {
     {"Boss_Sunray", 23, 38, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
     {"Boss5_1", 25, 40, 2.4f},
-    {"Boss5_2", 29, 34, 2.5f, 0.42f},
+    {"Boss5_2", 29, 46, 2.5f, 0.6f},
     {"Boss_MaraDevil", 59, 25, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };

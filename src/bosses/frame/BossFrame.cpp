@@ -227,7 +227,11 @@ Vec2 BossFrame::TargetPosition() const {
   return _korrinTransform ? _korrinTransform->position() : CameraController::Instance()->Position();
 }
 
-void BossFrame::Enlist(BaseEnemy& helper) const { helper.cacheEnemy->Damage *= damageFactor; }
+void BossFrame::Enlist(BaseEnemy& helper, float health, float damage) const {
+  helper.cacheEnemy->Damage *= damage * damageFactor;
+  helper.cacheEnemy->HP *= health;
+  helper.HP *= health;
+}
 
 float BossFrame::Whole(float value) { return std::nearbyint(value); }
 

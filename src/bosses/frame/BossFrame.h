@@ -125,7 +125,8 @@ class BossFrame : public BaseBoss {
 
   Vec2 TargetPosition() const;
   // One who has just been set up from a table of his own hits as much harder as the boss does.
-  void Enlist(BaseEnemy& helper) const;
+  // `health` and `damage` are what he shall have of his own.
+  void Enlist(BaseEnemy& helper, float health = 1, float damage = 1) const;
   static float Whole(float value);  // the nearest; halves go to the even one
 
   int _level = 0;                     // the difficulty

@@ -47,6 +47,9 @@ constexpr float kRestTime = 1.34f;
 constexpr float kSuctionTime = 2.1f;
 constexpr float kAfterSuction = kFirstMarks;
 constexpr float kHangarHeight = 3;  // units
+// Of the last map's ships, which these are: the UFO is met long before.
+constexpr float kShipHealth = 0.5f;
+constexpr float kShipDamage = 0.4f;
 
 constexpr int kRageAtLosses = 3;
 constexpr int kRageShips = 4;
@@ -186,7 +189,7 @@ void Boss5_2::CreateMiniBoss() {
                     .pos_x = hangar.x,
                     .pos_y = hangar.y});
   ship.InitEnemy(/*isMiniBoss=*/true);
-  Enlist(ship);
+  Enlist(ship, kShipHealth, kShipDamage);
 }
 
 Routine Boss5_2::Suck() {

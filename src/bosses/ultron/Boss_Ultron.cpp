@@ -248,9 +248,7 @@ void Boss_Ultron::SummonShips(float deltaTime) {
                         .pos_y = Arena::Bounds().Center().y}),
       /*isCreateWithJson=*/false);
   if (!ship) return;
-  Enlist(*ship);
-  ship->cacheEnemy->Damage *= kShipDamage;
-  ship->HP = ship->cacheEnemy->HP *= kShipHealth;
+  Enlist(*ship, kShipHealth, kShipDamage);
   ships_.push_back(ship);
   ship->OnEnemyDeaded.push_back([this, ship] { std::erase(ships_, ship); });
 }
