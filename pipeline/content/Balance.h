@@ -143,7 +143,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 45000, 6000}};
+    {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever finds something better has climbed the first levels with his old one. They cost him
 // little, so that he soon holds it and does not stand still while he saves for it.
 constexpr int kLastCheapLevel = 9;
@@ -167,7 +167,7 @@ constexpr float EnemyHealthAt(int level) {
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.28f * steps + 0.024f * steps * steps;
+  return 1 + 0.3f * steps + 0.027f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -319,7 +319,7 @@ constexpr float kMissionGold[] = {230, 170, 170};  // in units, for the first le
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 3.2f, 4.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 2.5f, 6};  // factor
 constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 

@@ -24,11 +24,11 @@ inline float BossModeFactor(int difficulty) {
 // How many times as hard as on normal that makes him.
 inline float BossModeStep(int difficulty) { return BossModeFactor(difficulty) / BossModeFactor(0); }
 
-// Whoever begins hard has won normal, and the factor alone would not even make up for that. So
-// nobody there is weaker than in the second map, whose row of each table of strengths this is.
-constexpr int kFirstRowOfHard = 3;
+// The row of each table of strengths for what stands in a campaign level. Whoever begins a harder
+// difficulty has won the one before, and the factor alone would not even make up for that.
 constexpr int CampaignRow(int difficulty, int row) {
-  return difficulty == 1 ? std::max(row, kFirstRowOfHard) : row;
+  if (difficulty == 1) return std::max(row + 1, 3);
+  return difficulty == 2 ? std::max(row, 2) : row;
 }
 
 }  // namespace game
