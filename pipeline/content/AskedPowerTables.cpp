@@ -45,8 +45,7 @@ std::string TableOf(int difficulty) {
   int power = 0;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    const int row = std::min(CampaignRow(difficulty, balance::EnemyLevelOf(level)),
-                             balance::kEnemyLevels - 1);
+    const int row = CampaignRow(difficulty, balance::EnemyLevelOf(level));
     const int alike = std::max(level, row * balance::kLevelsAlike);
     power =
         std::clamp(AskedPower(alike, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
