@@ -1,7 +1,6 @@
 #include "multiplayer/race/Handicap.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "enemies/BaseEnemy.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
@@ -11,13 +10,9 @@ namespace game {
 Handicap Handicap::OfLocalPlayer() {
   constexpr float kGunPower = 2200;  // of a newcomer to races
   constexpr float kHealth = 1900;
-  constexpr float kCatchUp = 0.9f;  // below 1, so that each upgrade is still worth its price
-  const auto factor = [](float own, float newcomers) {
-    return std::pow(std::max(own / newcomers, 1.0f), kCatchUp);
-  };
   const PvP_LocalPlayer& player = PvP_LocalPlayer::Instance();
-  return {.health = factor(static_cast<float>(*player.GunPower), kGunPower),
-          .damage = factor(player.MaxHP, kHealth)};
+  return {.health = std::max(static_cast<float>(*player.GunPower) / kGunPower, 1.0f),
+          .damage = std::max(player.MaxHP / kHealth, 1.0f)};
 }
 
 void Handicap::Burden(BaseEnemy& enemy) const {

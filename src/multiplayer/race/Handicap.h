@@ -4,7 +4,7 @@ namespace game {
 
 class BaseEnemy;
 
-// What a race adds to its enemies for the one who fights them, so that his skill decides more than
+// What a race adds to its enemies for the one who fights them, so that his skill decides and not
 // what he has bought: their health grows with his gun, and their damage with his own health. The
 // tables hold for somebody who may race for the first time.
 struct Handicap {
