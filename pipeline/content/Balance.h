@@ -163,11 +163,11 @@ constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / kLevelsAl
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.25f * steps + 0.046f * steps * steps;
+  return 1 + 0.23f * steps + 0.05f * steps * steps;
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.3f * steps + 0.027f * steps * steps;
+  return 1 + 0.27f * steps + 0.031f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
