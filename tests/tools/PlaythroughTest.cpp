@@ -49,7 +49,7 @@ TEST_F(PlaythroughTest, RestartsInAFightLeaveNothingBehind) {
     return mallinfo2().uordblks;
   };
   const size_t before = usedAfter(6);  // by then most lists have grown
-  constexpr size_t kSlack = 100'000;  // bytes: lists that grew to the fullest fight so far
+  constexpr size_t kSlack = 100'000;   // bytes: lists that grew to the fullest fight so far
   EXPECT_LT(usedAfter(10), before + kSlack);
 }
 

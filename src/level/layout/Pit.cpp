@@ -19,8 +19,8 @@ namespace {
 
 constexpr float kLiquidHeight = 1.6f;
 constexpr float kLiquidTile = 2.56f;
-constexpr float kGulfBelow = 1.9f;  // units from the surface to the middle of the zone: out of view,
-constexpr float kGulfInWater = 1.3f;  // or behind a splash
+constexpr float kGulfBelow = 1.9f;    // units from the surface to the middle of the zone, so that
+constexpr float kGulfInWater = 1.3f;  // he is out of view, or behind a splash
 constexpr float kFreeboard = 0.1f;
 constexpr float kTurnBefore = 0.5f;  // units from the edge
 constexpr float kReviveBefore = 1.6f;

@@ -13,7 +13,7 @@ class Gift : public CachingComponent {
   enum ETYPE { HP, BINH_XANG };  // health, jetpack fuel
 
   int eType = HP;
-  float share = 0.1f;  // of all his health that it heals
+  float share = 0.1f;                     // of all his health that it heals
   std::vector<Ref<SceneObject>> objItem;  // by kind
 
   void Show(int eType);

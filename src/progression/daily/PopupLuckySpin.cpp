@@ -158,9 +158,9 @@ Routine PopupLuckySpin::StopSpin() {
 
 void PopupLuckySpin::SpinDone() {
   const InforReward won{Spins().GetSpinGift(lockSpinId), Spins().GetSpinAmount(lockSpinId)};
-  PopupManager::Instance()->ShowCongratulation(
-      std::vector{won}, true,
-      [this] { PopupManager::Instance()->StartRoutine(HideFor(0, btnSpin->object())); });
+  PopupManager::Instance()->ShowCongratulation(std::vector{won}, true, [this] {
+    PopupManager::Instance()->StartRoutine(HideFor(0, btnSpin->object()));
+  });
   GetSpinReward();
 }
 

@@ -44,8 +44,8 @@ struct Conditions {
   Vec2 screen = kScreens[0];
   const GunKind* gun = nullptr;  // always in his hands, as good as the first one would be
   bool hasMishaps = false;
-  int grenades = 0;  // that he takes along
-  int ahead = 0;     // levels by which his power is beyond the one that is played
+  int grenades = 0;                  // that he takes along
+  int ahead = 0;                     // levels by which his power is beyond the one that is played
   std::optional<EControl> thumbsOn;  // with two thumbs on these controls, in place of keys
 };
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,

@@ -26,7 +26,7 @@ class CacheGunProfile {
     float damage;
     bool isCrit;
   };
-  Hit GetTrueDamage() const;  // one critical roll
+  Hit GetTrueDamage() const;      // one critical roll
   float DamageInASecond() const;  // of one hit a shot
   void OnResetBullet();
   void SpendBullet();

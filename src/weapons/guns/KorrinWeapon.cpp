@@ -20,7 +20,8 @@ void KorrinWeapon::Surpass(const KorrinWeapon& own) {
   constexpr float kTreat = 1.5f;  // times his own
   const auto strength = [](const KorrinWeapon& gun) {
     const CacheGunProfile& profile = *gun.cacheGunProfile;
-    const float hits = gun.hitsPerShot + gun.hitsPerRank * static_cast<float>(profile.RankUpgrade());
+    const float hits =
+        gun.hitsPerShot + gun.hitsPerRank * static_cast<float>(profile.RankUpgrade());
     return hits * profile.DamageInASecond();
   };
   cacheGunProfile->Damage *= std::max(kTreat * strength(own) / strength(*this), 1.0f);

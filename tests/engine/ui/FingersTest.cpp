@@ -198,10 +198,8 @@ TEST_F(FingersTest, AThumbSlidesFromButtonToButton) {
 TEST_F(FingersTest, ANearMissMeansWhatIsThereUnlessItHitsAnother) {
   Load(Button("Left") + "," + Button("Right", R"(, "at": [105, 0])") + "," +
        Button("Off", R"(, "at": [-110, 0], "CanvasGroup": {"interactable": false})"));
-  const std::pair<Vec2, std::string> taps[] = {{{592, 405}, "Left"},
-                                               {{640, 430}, "Left"},
-                                               {{696, 360}, "Right"},
-                                               {{810, 395}, "Right"}};
+  const std::pair<Vec2, std::string> taps[] = {
+      {{592, 405}, "Left"}, {{640, 430}, "Left"}, {{696, 360}, "Right"}, {{810, 395}, "Right"}};
   const auto tap = [this](Vec2 place) {
     Touch(place, 1);
     Lift(place, 1);
