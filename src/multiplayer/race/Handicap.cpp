@@ -9,10 +9,10 @@ namespace game {
 
 Handicap Handicap::OfLocalPlayer() {
   constexpr float kGunPower = 2200;  // of a newcomer to races
-  constexpr float kHealth = 1900;
+  constexpr float kHealth = 3200;    // of one whom the tables hurt as much as they should
   const PvP_LocalPlayer& player = PvP_LocalPlayer::Instance();
   return {.health = std::max(static_cast<float>(*player.GunPower) / kGunPower, 1.0f),
-          .damage = std::max(player.MaxHP / kHealth, 1.0f)};
+          .damage = player.MaxHP / kHealth};
 }
 
 void Handicap::Burden(BaseEnemy& enemy) const {

@@ -112,6 +112,7 @@ TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
   GameMode::Instance().MODE = GameMode::SUPER_HARD;
   BaseEnemy2& pilot = Spawn(ENEMY_DRONE);
   pilot.cacheEnemy->Time_Reload_Attack = 1000;
+  pilot.cacheEnemy->Damage = 1;  // he is to live through all of them
   int blasts = 0;
   while (blasts < 5 && ground.FightUntilHurt(12)) ++blasts;
   EXPECT_EQ(blasts, 3);
