@@ -259,7 +259,8 @@ void FormCampaign::EffectSelectLevelLast(int map) {
   LevelWorldMap& marker = *cardsCampaign.at(map)->levelWorldMap.at(next);
   effSelectLevel->Show(marker.object(), marker.mode == LevelWorldMap::Boss);
   effSelectLevel->object().PutFirst();
-  marker.object().tag = "Enter";
+  for (const Ref<LevelWorldMap>& other : cardsCampaign[map]->levelWorldMap)
+    other->object().tag = other == &marker ? "Enter" : "";
 }
 
 void FormCampaign::ShowTableInfor(bool turnOnEffect) {

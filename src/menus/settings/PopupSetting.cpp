@@ -23,6 +23,7 @@
 #include "progression/daily/SavedDay.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/popups/PopupParts.h"
 
 namespace game {
 namespace {
@@ -116,10 +117,6 @@ void AskToSave(bool isOnline) {
                 GetText(Localization0::Warning));
   Ask(Localization0::This_action_helps_you_save_your_game_progress_on_the_server,
       Localization0::Save_Data, SaveToCloud);
-}
-
-void ShowOnly(const std::vector<Ref<SceneObject>>& objects, int index) {
-  for (int i = 0; i < std::ssize(objects); ++i) objects[i]->Switch(i == index);
 }
 
 }  // namespace

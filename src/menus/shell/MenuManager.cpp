@@ -12,6 +12,7 @@
 #include "fx/AudioClick.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
+#include "menus/boss_mode/FormBossMode.h"
 #include "menus/campaign/FormCampaign.h"
 #include "menus/character/NV_UI.h"
 #include "menus/demos/DemoSpecialSkillManager.h"
@@ -70,6 +71,8 @@ void MenuManager::ForgetRun() {
   indexTabSpecial = {};
   ControllerDestop::isInUse = false;
   FormCampaign::isCampaignContinue = false;
+  FormBossMode::isRestartBoss = FormBossMode::isNextBoss = false;
+  FormBossMode::indexCardBossActive = 0;
   FormLoadout::PrepareFor(FormLoadout::Shop);
   FormLoadout::indexBoostersSelected.clear();
   FormMainMenu::timesVisitMenu = 0;

@@ -50,6 +50,15 @@ TEST_F(EnterKeyTest, LeadsWhoComesBackToTheStageThatIsNext) {
   EXPECT_EQ(MenuManager::IDLevelSelect, 3);
 }
 
+TEST_F(EnterKeyTest, LeadsToTheStageThatIsNextAtTheChosenDifficulty) {
+  WinLevels(12);
+  session.Start("UICampaign");
+  Click({"Maps/Jungle", "Difficulty/Chosen", "Chooser/Hard"});
+  session.Press(Key::Enter);
+  session.Wait(0.1f);
+  EXPECT_TRUE(Shows("Stage 1-1"));
+}
+
 TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {
   MakeRich();
   session.Start("UIWeapon");
