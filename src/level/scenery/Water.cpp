@@ -1,6 +1,5 @@
 #include "level/scenery/Water.h"
 
-#include "enemies/BaseHuman.h"
 #include "enemies/Owner.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -21,7 +20,8 @@ void Water::AfterUpdates() {
 }
 
 void Water::TriggerEntered(Collider& other) {
-  if (!IsKorrin(other) && !FindOwner<BaseHuman>(other)) return;
+  const bool isFlying = other.isTrigger;
+  if (isFlying || (!IsKorrin(other) && !IsEnemy(other))) return;
   GameManager::Instance()->fxManager->CreateSplash(
       {other.bounds().Center().x, MyRenderer->Bounds().max.y - kWaves}, isLava);
 }

@@ -53,7 +53,7 @@ void JetpackManager::OnInit() {
   if (canvas) canvas->Switch(true);
   if (const Ref<ControlManager>& controls = ControlManager::Instance())
     for (const Ref<OptionControl>& layout : controls->Controls) layout->PrepareFlight();
-  TakeControls();
+  ShowButtons();
   if (objTutorial) objTutorial->Find<Label>()->text = GetText(Localization0::Hold_To_Fly);
   if (!game.player) return;
   game.player->_PlayerSpine->SetAttachment();
@@ -115,7 +115,7 @@ void JetpackManager::OnPause() {
     if (gate->isActive()) gate->Pause();
 }
 
-void JetpackManager::TakeControls() {
+void JetpackManager::ShowButtons() {
   const Ref<ControlManager>& controls = ControlManager::Instance();
   if (!controls) return;
   ObjFly = controls->Current().UButtons.at(OptionControl::JUMP)->object();
@@ -125,7 +125,7 @@ void JetpackManager::TakeControls() {
 }
 
 void JetpackManager::OnResume() {
-  TakeControls();
+  ShowButtons();
   for (const Ref<TrapLaser>& gate : TrapLaserList)
     if (gate->isActive()) gate->Resume();
 }

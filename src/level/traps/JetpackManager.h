@@ -54,7 +54,7 @@ class JetpackManager : public Component, public InScene<JetpackManager> {
 
  private:
   void NoteLanding();
-  void TakeControls();
+  void ShowButtons();
 
   Copies<RocketJetpack> RocketList;
   Copies<WarningJetpack> WarningList;

@@ -2,6 +2,7 @@
 
 #include "bosses/BossManager.h"
 #include "core/data/AtLevel.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/Smoothing.h"
@@ -61,7 +62,7 @@ void ChoSoi::Init(int level, std::function<void()> dieCallback) {
   BeginLife(StrengthAt(level), GetPosition());
   hideCallback = std::move(dieCallback);
   maxHP_ = HP;
-  vision_ = AtLevel(data->datas, level).maxVision;
+  vision_ = AtLevel(data->datas, StrengthRow(level)).maxVision;
   _isBegin = _isCcrazy = false;
   Enlist();
   Disarm();
