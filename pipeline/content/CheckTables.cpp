@@ -443,9 +443,11 @@ void CheckLevels(Checker& check) {
     check.Expect(level.isReaded, "isReaded must be true");
     check.Expect(!level.points.empty() && level.points[0].isUnlocked, "points 0 must be unlocked");
     for (size_t point = 0; point < level.points.size(); ++point) {
-      for (const EnemyDataInfo& enemy : level.points[point].enemyData.enemyDataInfo)
-        check.Expect(enemy.level >= 0 && enemy.level < balance::kEnemyLevels, "points ", point,
-                     ": there is no enemy level ", enemy.level);
+      for (const EnemyDataInfo& enemy : level.points[point].enemyData.enemyDataInfo) {
+        const int row = enemy.level == kAsTheLevel ? level.level : enemy.level;
+        check.Expect(row >= 0 && row < balance::kEnemyLevels, "points ", point,
+                     ": there is no enemy level ", row);
+      }
     }
   }
 }

@@ -1,6 +1,7 @@
 #include "enemies/LevelSpawner.h"
 
 #include "core/EventDispatcher.h"
+#include "core/data/LevelZone.h"
 #include "tests/enemies/Fight.h"
 
 namespace game {
@@ -53,6 +54,15 @@ TEST_F(LevelSpawnerTest, AnEnemyCountsForItsOwnCheckpointHoweverItEnds) {
   straggler->object().Switch(false);
   EXPECT_EQ(At(0).totalEnemy, 0);
   EXPECT_EQ(At(1).totalEnemy, 2);
+}
+
+TEST_F(LevelSpawnerTest, AHarderDifficultyStrengthensWhoIsListedAsMuchAsAnyWave) {
+  GameMode::Instance().MODE = GameMode::HARD;
+  DataLoader::LevelDataCurrent = std::make_shared<LevelData>(
+      DescriptionOf({{.x = 10, .enemies = {"TANKER 5 0"}}}, /*level=*/0));
+  Play(0.1f);
+  ASSERT_EQ(game.ListEnemy.size(), 1);
+  EXPECT_EQ(game.ListEnemy.front()->HP, Spawn(ETypeEnemy::TANKER, {6, 0}, kAsTheLevel).HP);
 }
 
 TEST_F(LevelSpawnerTest, ARecordOfNoKnownKindDoesNotBlockTheWay) {

@@ -103,7 +103,7 @@ LevelData DescriptionOf(const std::vector<LevelZone>& zones, int level) {
                  .isUnlocked = description.points.empty()};
     std::vector<EnemyDataInfo>& enemies = point.enemyData.enemyDataInfo;
     for (const std::string& line : zone.enemies) {
-      const std::vector<EnemyDataInfo> squad = ReadEnemyLine(line, level);
+      const std::vector<EnemyDataInfo> squad = ReadEnemyLine(line, kAsTheLevel);
       enemies.insert(enemies.end(), squad.begin(), squad.end());
     }
     point.totalEnemy = static_cast<int>(enemies.size());

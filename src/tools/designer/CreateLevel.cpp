@@ -202,8 +202,8 @@ void CreateLevelJson::Read() {
     for (size_t k = 0; k < zone.enemyData.enemyDataInfo.size(); ++k) {
       const EnemyDataInfo& spawn = zone.enemyData.enemyDataInfo[k];
       CreateLevelEnemyDataInfo& marker = point.AddMarker();
-      marker.SetEnemyDataInfo(static_cast<ETypeEnemy>(spawn.type), spawn.ismove, spawn.level,
-                              spawn.pos_x,
+      marker.SetEnemyDataInfo(static_cast<ETypeEnemy>(spawn.type), spawn.ismove,
+                              spawn.level == kAsTheLevel ? record.level : spawn.level, spawn.pos_x,
                               std::isfinite(spawn.pos_y) ? spawn.pos_y : std::nanf(""));
       marker.enemyDataInfo.kept = spawns[k];
       if (!isShort_) continue;
