@@ -12,8 +12,8 @@ namespace {
 
 bool CanUnlock(const KorrinProfile& soldier) {
   const bool hasStars = ProfileManager::_CampaignProfile->GetTotalStar() >= soldier.StarUnlock;
-  return (hasStars && tips::Fragments(soldier.CurrencyUnlock) >= soldier.GoldUnlock) ||
-         tips::Gems() >= soldier.GemUnlock;
+  return (hasStars && CanAfford({soldier.CurrencyUnlock, soldier.GoldUnlock})) ||
+         CanAfford({Item::Gem, soldier.GemUnlock});
 }
 
 }  // namespace

@@ -4,14 +4,13 @@
 #include "engine/Log.h"
 #include "menus/growth/Prices.h"
 #include "menus/shell/Tips.h"
+#include "menus/weapons/InforWeapon.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 namespace {
-
-constexpr int kFragmentsToUnlock = 80;
 
 bool CanPayNext(const UpgradePrices& prices, int level) {
   return level < GameConfig::WEAPON_LEVEL_MAX_2 && prices.ValueUpgrade(level + 1) > 0 &&
@@ -30,9 +29,9 @@ void Check(int id, const WeaponProfile& gun, std::vector<bool>& found) {
   }
   const bool holdsPrice = value.CurrencyUnlock == Item::Gold
                               ? tips::IsAffordable(value, 0)
-                              : tips::Fragments(value.CurrencyUnlock) >= kFragmentsToUnlock;
+                              : CanAfford({value.CurrencyUnlock, InforWeapon::kFragmentsToUnlock});
   found[ShopTips::UnlockByFragments] = value.ValueUpgrade(0) > 0 && holdsPrice;
-  found[ShopTips::UnlockByGems] = value.GemPrice > 0 && tips::Gems() >= value.GemPrice;
+  found[ShopTips::UnlockByGems] = value.GemPrice > 0 && CanAfford({Item::Gem, value.GemPrice});
 }
 
 void Check(int, const MeleProfile& melee, std::vector<bool>& found) {
@@ -40,7 +39,7 @@ void Check(int, const MeleProfile& melee, std::vector<bool>& found) {
     found[ShopTips::Upgrade] = CanPayNext(melee, melee.LevelUpGradeMelee);
   } else {
     const int price = melee.ValueUpgrade(0);
-    found[ShopTips::UnlockByGems] = price > 0 && tips::Gems() >= price;
+    found[ShopTips::UnlockByGems] = price > 0 && CanAfford({Item::Gem, price});
   }
 }
 

@@ -3,22 +3,13 @@
 #include <algorithm>
 
 #include "core/data/GameConfig.h"
-#include "core/persistence/ProfileManager.h"
-#include "core/persistence/UserProfile.h"
-#include "engine/World.h"
+#include "menus/growth/Prices.h"
 
 namespace game::tips {
 
-int Gems() { return ProfileManager::userProfile->Ms; }
-
-int Fragments(Item item) {
-  return World::Current().preferences.GetInt(Text("zandor.quillet.frag.", NameOf(item)));
-}
-
 bool IsAffordable(const UpgradePrices& prices, int level) {
-  const Item item = prices.GetItemID(level);
-  if (item == Item::Gold) return ProfileManager::userProfile->Coin() >= prices.ValueUpgrade(level);
-  return item == Item::Gem && Gems() >= prices.ValueUpgrade(level);
+  const MoneyUpgrade price{prices.GetItemID(level), prices.ValueUpgrade(level)};
+  return IsMoney(price.item) && CanAfford(price);
 }
 
 bool IsBelowCap(int level, int rank) {
@@ -29,7 +20,7 @@ bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item
                int gems) {
   if (rank >= 2 || rank >= std::ssize(costs) || costs[rank] <= 0) return false;
   return level + 1 == (rank + 1) * GameConfig::WEAPON_LEVEL_RANKUP &&
-         Fragments(fragment) >= costs[rank] && Gems() >= gems;
+         CanAfford({fragment, costs[rank]}) && CanAfford({Item::Gem, gems});
 }
 
 std::vector<bool> SumUp(std::vector<bool> tips) {

@@ -8,8 +8,6 @@
 // What the tips of weapons and soldiers have in common.
 namespace game::tips {
 
-int Gems();
-int Fragments(Item item);
 bool IsAffordable(const UpgradePrices& prices, int level);  // in gold or gems
 bool IsBelowCap(int level, int rank);                       // else a rank-up must come first
 bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment,

@@ -15,6 +15,9 @@ struct MissionDailyQuest {
     std::int32_t Total = 0;
     BOOST_DESCRIBE_CLASS(Count, (), (Total), (), ())
   };
+  using BossModeWin = Count;
+  using CharacterShop = Count;
+  using EarnStar = Count;
   using RescueRazoz = Count;
   struct UnLockDailyQuest {
     std::int32_t Total = 0;
@@ -105,10 +108,10 @@ struct MissionDailyQuest {
   std::optional<TransferDailyQuest> MissionTransfer;  // gold bought with gems
   std::optional<RescueRazoz> rescueRazoz;             // *
   std::optional<EarnCoin> earnCoin;
-  std::optional<Count> earnStar;
-  std::optional<Count> bossModeWin;
-  std::optional<Count> characterShop;  // soldiers upgraded or unlocked
-  std::int32_t Mode = 0;               // the only difficulty that counts, or -1
+  std::optional<EarnStar> earnStar;
+  std::optional<BossModeWin> bossModeWin;
+  std::optional<CharacterShop> characterShop;  // soldiers upgraded or unlocked
+  std::int32_t Mode = 0;                       // the only difficulty that counts, or -1
   std::int32_t TotalRequireLuckySpin = 0;
   std::int32_t TotalRequireGacha = 0;
   std::int32_t TotalRequirePvPFinish = 0;
