@@ -42,7 +42,7 @@ constexpr BossSettings kSettings{.states = kStates,
                                  .unlock = BossSettings::kInEveryMode,
                                  .quest = BossQuest{0, 1}};
 
-constexpr float kBelowTop = 6;           // units from the top of the view to his highest cruise
+constexpr float kBelowTop = 6;           // units from the top of the arena to his highest cruise
 constexpr float kBesideShoulder = 0.5f;  // units
 constexpr float kBrakingWay = 2;         // units
 constexpr float kFromEdge = 1;           // units
@@ -61,7 +61,7 @@ Temper TemperAt(float health) {
 
 int Draw() { return RandomUpTo(1, 9); }
 float Around(float middle, float spread) { return middle + RandomReal(-spread, spread); }
-float HighestCruise() { return flight::View().max.y - kBelowTop; }
+float HighestCruise() { return flight::Sky().max.y - kBelowTop; }
 
 }  // namespace
 
@@ -215,7 +215,7 @@ void Boss_MaraDevil::OnRUN() {
   mostLegs_ = RUNMaxCount - temper.fewerLegs;
   if (legs_ >= mostLegs_) return;
   ++legs_;
-  const auto [low, high] = flight::View(kFromEdge);  // beyond it he would idle unseen
+  const auto [low, high] = flight::Sky(kFromEdge);  // beyond it he would idle unseen
   targetRun_ = {std::clamp(Around(korrinPosition_.x, temper.spread), low.x, high.x),
                 RandomHeight()};
 }
@@ -296,9 +296,9 @@ Vec2 Boss_MaraDevil::PlaceOf(ComboStep::Goal goal) const {
   const auto [x, y] = korrinPosition_;
   switch (goal) {
     case ComboStep::kLeftEdge:
-      return {flight::View().min.x + RandomReal(3, 5), RandomHeight()};
+      return {flight::Sky().min.x + RandomReal(3, 5), RandomHeight()};
     case ComboStep::kRightEdge:
-      return {flight::View().max.x - RandomReal(3, 5), RandomHeight()};
+      return {flight::Sky().max.x - RandomReal(3, 5), RandomHeight()};
     case ComboStep::kAtPlayer:
       return {Around(x, 2), y - RandomReal(1, 2)};
     case ComboStep::kPastPlayer:

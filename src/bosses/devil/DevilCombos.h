@@ -32,7 +32,7 @@ inline constexpr ComboStep kCombo2[] = {
     {kSlams, kOverPlayer, kStrike, kDive},
     {kGoesOn, kRoad, kClipEnd, kDive},
 };
-// Across the view and back, firing.
+// Across the arena and back, firing.
 inline constexpr ComboStep kCombo3[] = {
     {kRuns, kRightEdge},
     {kFires, kLeftEdge, kClipEnd},

@@ -10,7 +10,7 @@
 namespace game {
 namespace {
 
-constexpr float kLostBeyond = 6;  // units outside the view; the devil may fire from there
+constexpr float kLostBeyond = 6;  // units outside the arena; the devil may fire from there
 constexpr int kBlast = 5;
 
 }  // namespace
@@ -24,7 +24,7 @@ void StraightBullet::InitObject(float damage, float speed, Vec2 direction) {
 
 void StraightBullet::OnUpdate(float deltaTime) {
   Fly(velocity_ * deltaTime);
-  if (isInit && !flight::View(-kLostBeyond).Contains(object().position())) Hide(false);
+  if (isInit && !flight::Sky(-kLostBeyond).Contains(object().position())) Hide(false);
 }
 
 void StraightBullet::Meet(Collider& other) {

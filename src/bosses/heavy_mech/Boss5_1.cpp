@@ -52,10 +52,10 @@ constexpr float kRageHaste = 1.3f;
 constexpr Vec2 kToss{2, 4};           // units/s
 constexpr float kFistIgnites = 1;     // s into the throw
 constexpr float kFistBoost = 3;       // a second; its speed grows by the square of this
-constexpr float kFistRange = 9;       // units from the middle of the view
+constexpr float kFistRange = 9;       // units from the middle of the arena
 constexpr float kLongestFlight = 3;   // s
 constexpr float kLeapHeight = 6;      // units
-constexpr float kLeapCeiling = 4;     // units above the middle of the view
+constexpr float kLeapCeiling = 4;     // units above the middle of the arena
 constexpr float kLandsShort = 0.25f;  // units
 constexpr float kDiveHaste = 4;
 

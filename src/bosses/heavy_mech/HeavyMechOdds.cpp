@@ -14,7 +14,7 @@ constexpr float kAny = -1;
 struct Row {
   HeavyMechOdds::Mood mood;
   float targetBeyond;   // units
-  float cameraAtLeast;  // units: near the edge of the view there is no room to retreat
+  float middleAtLeast;  // units: near the edge of the arena there is no room to retreat
   HeavyMechOdds odds;
 };
 
@@ -48,9 +48,9 @@ constexpr Row kRows[] = {
 
 }  // namespace
 
-HeavyMechOdds HeavyMechOdds::For(Mood mood, float toTarget, float toCamera) {
+HeavyMechOdds HeavyMechOdds::For(Mood mood, float toTarget, float toMiddle) {
   const auto fits = [=](const Row& row) {
-    return row.mood == mood && !(toTarget <= row.targetBeyond || toCamera < row.cameraAtLeast);
+    return row.mood == mood && !(toTarget <= row.targetBeyond || toMiddle < row.middleAtLeast);
   };
   return std::ranges::find_if(kRows, fits)->odds;
 }

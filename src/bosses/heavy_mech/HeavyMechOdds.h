@@ -8,8 +8,8 @@ namespace game {
 struct HeavyMechOdds {
   enum Mood { kCalm, kCalmAfterAttack, kRage, kRageAfterAttack, kSpent };
 
-  // Distances are along the ground, to its target and to the middle of the view.
-  static HeavyMechOdds For(Mood mood, float toTarget, float toCamera);
+  // Distances are along the ground, to its target and to the middle of the arena.
+  static HeavyMechOdds For(Mood mood, float toTarget, float toMiddle);
   int Draw() const;
 
   std::array<int, 7> weights;

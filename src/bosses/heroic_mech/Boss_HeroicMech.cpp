@@ -40,7 +40,7 @@ constexpr BossSettings kSettings{
     .states = kStates, .flinch = "hit", .inPreview = BossSettings::kActs, .quest = BossQuest{0, 0}};
 
 constexpr float kOpensFireAt = 5;     // units from its target
-constexpr float kRange = 6;           // units to either side of the camera
+constexpr float kRange = 6;           // units to either side of the arena's middle
 constexpr float kStride = 2;          // units between two attacks
 constexpr float kNearestAim = 2;      // units
 constexpr float kAimLag = 0.2f;       // s
@@ -80,7 +80,7 @@ void Boss_HeroicMech::InitBoss() {
 }
 
 void Boss_HeroicMech::SkipPreviewBoss() {
-  constexpr float kFurthest = 10;  // units from the camera
+  constexpr float kFurthest = 10;  // units from there
   WalkBy(std::min(Arena::Middle() + kFurthest - X(), 0.0f));
 }
 

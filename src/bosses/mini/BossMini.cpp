@@ -9,7 +9,6 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/HUDManager.h"
 #include "level/camera/Arena.h"
-#include "level/camera/CameraController.h"
 
 namespace game {
 namespace {
@@ -39,9 +38,9 @@ constexpr float kMostHaste = 2;
 constexpr float kRageBelow = 0.5f;  // of his health
 
 // Units.
-constexpr float kFromEdge = 2;  // of the view, where his entrance ends
+constexpr float kFromEdge = 2;  // of the arena, where his entrance ends
 constexpr float kTooNear = 2.5f;
-constexpr float kOutskirts = 4;  // from the middle of the view
+constexpr float kOutskirts = 4;  // from the middle of the arena
 constexpr float kStroll = 2;
 constexpr float kBrink = 1;
 constexpr float kWalkRoom = 5;  // from the middle of the arena
@@ -61,7 +60,6 @@ constexpr float kAfterShot = 0.1f;    // s
 constexpr float kFan = 30;            // degrees
 constexpr float kSecondBarrel = 0.15f;
 
-CameraController& View() { return *CameraController::Instance(); }
 SceneObject& Warning() { return *GameManager::Instance()->hudManager->WarningBoss; }
 
 }  // namespace
@@ -131,7 +129,7 @@ void BossMini::WalkIn(float deltaTime) {
   if (isBegin_) Enter(EState::Fire);
 }
 
-// Toward the other side of the view, or straight up to the platform above him.
+// Toward the other side of the arena, or straight up to the platform above him.
 void BossMini::Jump() {
   const float off = FromMiddle();
   const auto roof =

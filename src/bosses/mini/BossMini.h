@@ -44,7 +44,7 @@ class BossMini final : public BossFrame {
 
   EState ChooseState() const;
   bool IsAbove() const { return idBoxStay_ >= 2; }
-  float FromMiddle() const;  // of the view, units to the right
+  float FromMiddle() const;  // of the arena, units to the right
   void WalkIn(float deltaTime);
   void Jump();
   bool Fly(float deltaTime);  // true when he lands

@@ -3,17 +3,18 @@
 #include "enemies/machinery/Battlefield.h"
 #include "engine/Random.h"
 #include "engine/motion/Smoothing.h"
+#include "level/camera/Arena.h"
 
 namespace game::flight {
 
-Rect View(float inset) {
-  return Rect::Around(battlefield::ViewCenter(),
-                      2 * (battlefield::HalfView() - Vec2{inset, inset}));
+Rect Sky(float inset) {
+  const Rect arena = Arena::Bounds();
+  return Rect::Around(arena.Center(), arena.Size() - 2 * Vec2{inset, inset});
 }
 
 Vec2 SeenPlayer() {
   Vec2 place = battlefield::PlayerPosition();
-  if (battlefield::IsPlayerUnseen()) place.x = RandomReal(View().min.x, View().max.x);
+  if (battlefield::IsPlayerUnseen()) place.x = RandomReal(Sky().min.x, Sky().max.x);
   return place;
 }
 

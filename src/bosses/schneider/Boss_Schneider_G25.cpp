@@ -33,10 +33,10 @@ constexpr BossState kStates[] = {
 
 constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
 
-constexpr float kEntersTo = 3;      // units right of the camera
+constexpr float kEntersTo = 3;      // units right of the arena's middle
 constexpr float kOpensFireAt = 5;   // units from its target
 constexpr float kClose = 3;         // units
-constexpr float kRange = 6;         // units to either side of the camera
+constexpr float kRange = 6;         // units, of its runs and to either side of the middle
 constexpr float kRunSpeed = 2;      // units/s
 constexpr float kRageBelow = 0.6f;  // of its health
 

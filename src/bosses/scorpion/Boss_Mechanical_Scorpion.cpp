@@ -36,7 +36,7 @@ constexpr BossState kStates[] = {
 
 constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
 
-constexpr float kNear = 6;  // units: from its target as it rolls in, later from the camera
+constexpr float kNear = 6;  // units: from its target as it rolls in, later from the arena's middle
 constexpr Vec2 kAboveBodyBone{0, 0.7f};
 constexpr float kStretchedOut = 3.8f;  // units, what can be hit
 constexpr float kRolledUp = 2.2f;

@@ -175,7 +175,7 @@ void Boss3_2::LaunchShips() {
 }
 
 void Boss3_2::CreateShip() {
-  const Rect beyond = flight::View(-kBeyondView);
+  const Rect beyond = flight::Sky(-kBeyondView);
   const Vec2 place{RandomBelow(0, 2) == 1 ? beyond.max.x : beyond.min.x,
                    beyond.Center().y + RandomReal(0, 2)};
   MiniBoss5_2& ship = parts_.Take<MiniBoss5_2>(MiniBoss5_2::kTemplate, place);

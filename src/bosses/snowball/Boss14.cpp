@@ -45,7 +45,7 @@ constexpr float kClose = 3;
 constexpr float kStride = 2;
 constexpr float kFledFarEnough = 2.5f;
 constexpr float kPunchReach = 2;
-constexpr float kRollsTo = 5;  // from the camera
+constexpr float kRollsTo = 5;  // from the middle of the arena
 
 constexpr float kShotDelay = 0.3f;  // s
 

@@ -11,7 +11,7 @@ class RollingBoss14;
 class SnowballBoss14;
 
 // A yeti with a cannon for an arm. It shoots, pounds the ground and bowls snowballs, and catches
-// its breath after every few; in its rage it rolls across the view itself.
+// its breath after every few; in its rage it rolls across the arena itself.
 class Boss14 final : public BossOnFoot {
  public:
   enum class E_SkillBoss14 { Fire, Punch, Snowballs, Rolling };
@@ -61,7 +61,7 @@ class Boss14 final : public BossOnFoot {
   bool isBegin_ = false;  // it has walked in
   int countSkill_ = 0;
   bool runFire_ = true;      // its walk is a step toward the next shot
-  bool fleeKorrin_ = false;  // else it walks to the side of the view where its target is not
+  bool fleeKorrin_ = false;  // else it walks to the side of the arena where its target is not
   float way_ = 0;            // of the walk: 1 is right
   float targetX_ = 0;
   Ref<SnowballBoss14> snowBallBoss14_;

@@ -81,8 +81,8 @@ void Boss4_1::OnStartState() {
 
 void Boss4_1::OnUpdateState(float deltaTime) {
   timeToFan_ -= deltaTime;
-  if (state() == EState::FirstMove) return DoMove(flight::View().Center().x, deltaTime);
-  if (state() == EState::Run) return DoMove(flight::View().min.x + kFromEdge, deltaTime);
+  if (state() == EState::FirstMove) return DoMove(flight::Sky().Center().x, deltaTime);
+  if (state() == EState::Run) return DoMove(flight::Sky().min.x + kFromEdge, deltaTime);
   timeToRun_ -= deltaTime;
   if (state() == EState::Idle && std::min(timeToFan_, timeToRun_) <= 0) Advance();
 }

@@ -7,8 +7,8 @@
 
 namespace game {
 
-// Sun Ray as the campaign meets it: it glides to the middle of the view and scatters fire, later to
-// the left edge, where it also drops mines. It keeps the height at which the level placed it.
+// Sun Ray as the campaign meets it: it glides to the middle of the arena and scatters fire, later
+// to the left edge, where it also drops mines. It keeps the height at which the level placed it.
 class Boss4_1 final : public BossFrame {
  public:
   enum class EState { FirstMove, Idle, Run, Attack1, Attack2, Attack3, Die };

@@ -48,14 +48,14 @@ constexpr Boss_Sunray::EState kAttacks[] = {ATTACK_MINI, ATTACK_LAN, ATTACK_NHA_
                                             BIEN_MAT};
 constexpr Boss_Sunray::EState kDashes[] = {ATTACK_LAN_NGANG, ATTACK_LAN_DOC, ATTACK_LAN_CHEO};
 
-constexpr float kInset = 1;          // units that it keeps from the edges of the view
+constexpr float kInset = 1;          // units that it keeps from the edges of the arena
 constexpr float kRollsAbove = 1.2f;  // units
 constexpr float kOvershoot = 3;      // units, of a dash
 constexpr float kDeathTime = 3.66f;  // s
 
 // As far as it rolls: not into the ground on which the soldier stands.
 Rect Field() {
-  Rect field = flight::View(kInset);
+  Rect field = flight::Sky(kInset);
   const float ground = GameManager::Instance()->player->LastPosIsGrounded.y;
   field.min.y = std::clamp(ground + kRollsAbove, field.min.y, field.max.y);
   return field;
@@ -106,7 +106,7 @@ void Boss_Sunray::OnStartState() {
   BossFrame::OnStartState();
   const Vec2 place = GetPosition();
   const Vec2 player = flight::SeenPlayer();
-  const Rect beyond = flight::View(kInset - kOvershoot);
+  const Rect beyond = flight::Sky(kInset - kOvershoot);
   switch (state()) {
     case EState::IDLE:
       return Rest();
@@ -189,7 +189,7 @@ void Boss_Sunray::Vanish() {
   CreateMovePath(vanish.moveStepCount);
   movePath_.back() = PlanDash();
   SetOut(0);
-  Arm(vanish);
+  if (vanish.damagePercent > 0) Arm(vanish);  // else he would still feel its touch
 }
 
 Vec2 Boss_Sunray::PlanDash() {
@@ -275,7 +275,7 @@ void Boss_Sunray::Fall() {
   EnterNow(EState::DIE);
 }
 
-// It reels to the middle of the view, where its end is seen, at the height from which it drops.
+// It reels to the middle of the arena, where its end is seen, at the height from which it drops.
 Routine Boss_Sunray::DeathSequence() {
   constexpr float kHaste = 2;  // of the way that is left, a second
   object().SetPosition({GetPosition().x, std::max(GetPosition().y, Field().min.y)});

@@ -13,7 +13,7 @@ namespace game {
 class AttackBox;
 
 // A flying wheel of blades with two hammers. It rolls, whirls, scatters fire, sends out sparks, and
-// vanishes to dash across the view from one of its edges.
+// vanishes to dash across the arena from one of its edges.
 class Boss_Sunray final : public BossFrame {
  public:
   enum class EState {

@@ -54,9 +54,9 @@ constexpr std::string_view kFire = "GameObject/Bosses/SkillLuaBoss15";
 // Units.
 constexpr float kLag = 4;  // behind the middle of the view, at which it catches up
 constexpr float kFar = 6;
-constexpr float kRunRoom = 3;  // from the middle of the view
+constexpr float kRunRoom = 3;  // from the middle of the arena
 constexpr float kUponTarget = 1;
-constexpr float kHatchRoom = 5;  // from the middle of the view
+constexpr float kHatchRoom = 5;  // from the middle of the arena
 constexpr float kRayReach = 10;
 
 constexpr float kRageBelow = 0.6f;  // of its health

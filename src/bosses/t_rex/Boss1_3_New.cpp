@@ -54,10 +54,10 @@ constexpr float kEntranceEnds = 5;  // from the target
 constexpr float kClose = 3.5f;
 constexpr float kFar = 6;
 constexpr float kWalkEnds = 2;    // before the target
-constexpr float kOffstage = 12;   // from the middle of the view
+constexpr float kOffstage = 12;   // from the middle of the arena
 constexpr float kStompReach = 3;  // before the target
 constexpr float kKeptFree = 4;    // on the right side of the arena
-constexpr float kStompRoom = 5;   // from the middle of the view
+constexpr float kStompRoom = 5;   // from the middle of the arena
 
 constexpr float kChargeSpeed = 4;  // of its row's
 constexpr float kChargeHaste = 2;
@@ -70,7 +70,7 @@ constexpr float kBetweenShots = 0.1f;  // s
 constexpr float kShellLine = 0.05f;    // s that each flies straight for longer than the last
 constexpr float kRocketClimb = 1;      // s
 constexpr int kMostDrones = 6;
-constexpr Vec2 kDronesFrom{-6, 3.2f};  // the middle of the view
+constexpr Vec2 kDronesFrom{-6, 3.2f};  // the middle of the arena
 constexpr float kDroneSpan = 12.6f;    // units
 constexpr float kDroneWarning = 0.5f;  // s
 constexpr float kDroneFire = 5;        // s
@@ -200,7 +200,7 @@ void Boss1_3_New::OnUpdateState(float deltaTime) {
   if (stagecraft::StepToward(object(), targetX_, cacheEnemy->Speed * deltaTime)) Advance();
 }
 
-// It runs out of the view, turns, and comes back at its target.
+// It runs out of the arena, turns, and comes back at its target.
 void Boss1_3_New::Charge(float deltaTime) {
   const bool isThere =
       stagecraft::StepToward(object(), targetX_, kChargeSpeed * cacheEnemy->Speed * deltaTime);
@@ -250,7 +250,7 @@ void Boss1_3_New::FireRocket() {
   idRocket_ = 1 - idRocket_;
 }
 
-// Each gets a slice of the view. A beam that leans does so toward the middle.
+// Each gets a slice of the arena. A beam that leans does so toward the middle.
 Routine Boss1_3_New::DropDrones() {
   const float slice = kDroneSpan / static_cast<float>(maxDe);
   for (int i = 0; i < maxDe; ++i) {

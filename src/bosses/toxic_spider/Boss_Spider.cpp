@@ -30,7 +30,7 @@ constexpr std::string_view kSpider = "GameObject/Enemies/NhenNhay";
 
 constexpr BossSettings kSettings{.states = kStates, .flinch = "hit", .brings = {kSpider}};
 
-// Units from the middle of the view.
+// Units from the middle of the arena.
 constexpr float kEntranceEnds = 4;
 constexpr float kCentre = 2;
 constexpr float kWalkEnds = 5;

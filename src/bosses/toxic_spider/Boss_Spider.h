@@ -9,7 +9,7 @@
 namespace game {
 
 // The toxic spider never stays long in one place. It fires rockets from afar; from near by it backs
-// off to lay jumping spiders, or dashes across the view and drops bombs.
+// off to lay jumping spiders, or dashes across the arena and drops bombs.
 class Boss_Spider final : public BossFrame {
  public:
   enum class EState {
@@ -60,7 +60,7 @@ class Boss_Spider final : public BossFrame {
   EState ChooseAttack() const;
   EState ChooseMove() const;
   float GetTargetX() const;
-  float FromMiddle() const;  // of the view, units to the right
+  float FromMiddle() const;  // of the arena, units to the right
   float Side() const { return FromMiddle() <= 0 ? -1 : 1; }
   void Face(float x);
   void WalkIn(float step);

@@ -14,7 +14,7 @@ namespace {
 
 constexpr float kUnseenTime = 7;       // s, in all
 constexpr float kAcceleration = 9.8f;  // units/s²
-constexpr float kCeiling = 9;          // units above the middle of the view
+constexpr float kCeiling = 9;          // units above the middle of the arena
 constexpr float kBlastRadius = 1.5f;   // units
 constexpr int kGroundBlast = 0;
 

@@ -15,7 +15,7 @@ using namespace battlefield;
 
 enum Track { kBody, kHit };
 
-constexpr Rect kRange{{-5, -1}, {5, 3}};  // units from the middle of the view
+constexpr Rect kRange{{-5, -1}, {5, 3}};  // units from the middle of the arena
 constexpr float kHop = 2;                 // units to its next point, at most
 constexpr float kLag = 0.5f;              // s
 constexpr float kDeathTime = 0.8f;        // s

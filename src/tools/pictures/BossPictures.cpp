@@ -39,7 +39,7 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
   GameManager::Instance()->player->isBatTu = true;
   const Ref<BossFrame> boss = BossOfScene();
   game.Wait(kIntoEntrance);
-  game.WaitUntil([&] { return flight::View(kWellInView).Contains(boss->Origin()); });
+  game.WaitUntil([&] { return flight::Sky(kWellInView).Contains(boss->Origin()); });
   shoot("entrance");
 
   std::set<int> shown;

@@ -11,7 +11,7 @@ namespace {
 TEST(Boss5_1Test, OnABoundTheTargetIsNearAndTheCameraFar) {
   struct Case {
     HeavyMechOdds::Mood mood;
-    float toTarget, toCamera;
+    float toTarget, toMiddle;
     std::array<int, 7> weights;
   };
   constexpr Case kCases[] = {
@@ -23,7 +23,7 @@ TEST(Boss5_1Test, OnABoundTheTargetIsNearAndTheCameraFar) {
       {HeavyMechOdds::kSpent, 3, 3, {0, 0, 0, 0, 1, 0, 0}},
   };
   for (const Case& c : kCases)
-    EXPECT_EQ(HeavyMechOdds::For(c.mood, c.toTarget, c.toCamera).weights, c.weights) << c.mood;
+    EXPECT_EQ(HeavyMechOdds::For(c.mood, c.toTarget, c.toMiddle).weights, c.weights) << c.mood;
 }
 
 TEST(Boss5_1Test, ARemoteCopyWaitsForItsStatesUntilItTakesOver) {
