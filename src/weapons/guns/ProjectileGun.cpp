@@ -4,6 +4,7 @@
 #include "gameplay/GameManager.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/GunPlayer.h"
 #include "weapons/projectiles/BulletManager.h"
 
 namespace game {
@@ -14,12 +15,16 @@ constexpr float kArm = 0.5f;        // units from his chest to the muzzle
 void ProjectileGun::Fire(const Shot& shot, Tell tell, Create create) const {
   if (const Ref<SyncKorrinState> others = network()) ((*others).*tell)(shot.from, shot.direction);
   (bullets().*create)(*player, shot.from, shot.direction, /*hasDamage=*/true);
-  if (!IsGrounded())
-    GameManager::Instance()->fxManager->CreateFlash(shot.from + shot.direction * kArm,
-                                                    shot.direction);
+  Flash(shot.direction);
   if (throwsCases)
     GameManager::Instance()->fxManager->CreateCase(shot.from - shot.direction * kToBreech,
                                                    /*fliesLeft=*/shot.direction.x > 0);
+}
+
+void ProjectileGun::Flash(Vec2 direction) const {
+  if (IsGrounded()) return;  // the clips of the ground show it
+  GameManager::Instance()->fxManager->CreateFlash(
+      player->GunCurrent->GetOriginJump() + direction * kArm, direction);
 }
 
 BulletManager& ProjectileGun::bullets() const { return *GameManager::Instance()->bulletManager; }

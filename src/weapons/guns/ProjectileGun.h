@@ -6,7 +6,7 @@ namespace game {
 
 class BulletManager;
 
-// A gun whose shots fly. Every one of them passes `Fire`, which also tells the other players.
+// A gun whose shots fly. Most pass `Fire`, which also tells the other players.
 class ProjectileGun : public MuzzleGun {
  protected:
   using MuzzleGun::MuzzleGun;
@@ -15,6 +15,7 @@ class ProjectileGun : public MuzzleGun {
   using Create = void (BulletManager::*)(PlayerMain& player, Vec2 pos, Vec2 Direction,
                                          bool hasDamage);
   void Fire(const Shot& shot, Tell tell, Create create) const;
+  void Flash(Vec2 direction) const;
   BulletManager& bullets() const;
 };
 

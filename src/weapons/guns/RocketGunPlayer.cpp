@@ -43,6 +43,7 @@ void RocketGunPlayer::OnUpdate(float deltaTime) {
 void RocketGunPlayer::OnShootBullet() {
   FindTargets();
   InitRocket(IsGrounded());
+  Flash(player->DirectionJoystick.Normalized());
   cacheGunProfile->SpendBullet();
 }
 

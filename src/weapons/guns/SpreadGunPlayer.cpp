@@ -13,6 +13,7 @@ void SpreadGunPlayer::OnShootBullet() {
       others->SendRpc_CreateSpread(from, direction, offset);
     bullets().CreateSpread(*player, from, direction, offset, /*hasDamage=*/true);
   }
+  Flash(direction);
 }
 
 }  // namespace game
