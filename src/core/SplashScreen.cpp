@@ -83,7 +83,6 @@ Routine SplashScreen::WaitingForNextScene() {
   co_await Until([] { return PlayfabManager::Instance()->isTimeReady; });
   waiting2_.Stop();
   co_await Seconds(4);
-  objLoading->Switch(true);
   isDone = true;
   sync_->mayActivate = true;
 }
@@ -91,7 +90,6 @@ Routine SplashScreen::WaitingForNextScene() {
 Routine SplashScreen::WaitingForNextScene2() {
   co_await Seconds(4);
   waiting_.Stop();
-  objLoading->Switch(true);
   co_await Seconds(3);
   Bootstrap::TrustDeviceClock();
   isDone = true;

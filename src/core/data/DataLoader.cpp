@@ -110,7 +110,10 @@ void ReadMissions(Group& group, DataLoader::Missions& missions, const TablePath&
 }  // namespace
 
 void DataLoader::LoadData() {
-  if (isLoaded_) return;
+  if (!isLoaded_) isLoaded_ = LoadJsonData();
+}
+
+bool DataLoader::LoadJsonData() {
   const bool hasTexts = LoadLocalization();
   Group group;
   group.ReadAll(achievement, SPaths::PathAchievement, "Achievement");
@@ -126,7 +129,7 @@ void DataLoader::LoadData() {
   group.Read(vipData, SPaths::PathVip, "VipData");
   const std::array parts{hasTexts,       group.isComplete(), LoadCharacterData(),
                          LoadStarGift(), LoadPackInApp(),    LoadGacha()};
-  isLoaded_ = std::ranges::count(parts, false) == 0;
+  return std::ranges::count(parts, false) == 0;
 }
 
 bool DataLoader::LoadLocalization() { return LoadTexts(); }

@@ -73,6 +73,8 @@ class DataLoader {
   static void Forget();
 
  private:
+  static bool LoadJsonData();  // false when a table is missing
+
   static inline bool isLoaded_ = false;
   static inline bool isLoadDataCampaign_ = false;
   static inline bool isLoadBossModeData_ = false;

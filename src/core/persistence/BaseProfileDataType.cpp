@@ -3,7 +3,7 @@
 namespace game {
 
 template <class T>
-void BaseProfileDataType<T>::Load(std::string_view tag) {
+void BaseProfileDataType<T>::getFromPlayerPrefs(std::string_view tag) {
   std::optional<std::string> text = preference_.Read(tag);
   if constexpr (kIsString) {
     data_ = std::move(text);
@@ -22,7 +22,7 @@ std::string BaseProfileDataType<T>::ToString() const {
 }
 
 template <class T>
-void BaseProfileDataType<T>::Write() {
+void BaseProfileDataType<T>::saveToPlayerPrefs() {
   if constexpr (kIsString) {
     if (data_) preference_.Write(*data_);
   } else {

@@ -17,7 +17,7 @@ class BaseProfileDataType {
  public:
   BaseProfileDataType(std::string_view tag, T defaultValue)
       : preference_(tag), data_(std::move(defaultValue)) {
-    preference_.Exists() ? Load(tag) : Write();
+    preference_.Exists() ? getFromPlayerPrefs(tag) : saveToPlayerPrefs();
   }
   BaseProfileDataType(const BaseProfileDataType&) = delete;
 
@@ -30,7 +30,7 @@ class BaseProfileDataType {
   // Writes even what is in memory already.
   void save(T value) {
     data_ = std::move(value);
-    Write();
+    saveToPlayerPrefs();
   }
   bool isHasValue() const { return preference_.Exists(); }
   std::string ToString() const;  // of what is in memory; an absent text is empty
@@ -46,8 +46,8 @@ class BaseProfileDataType {
       return value == data_;
     }
   }
-  void Load(std::string_view tag);
-  void Write();
+  void getFromPlayerPrefs(std::string_view tag);
+  void saveToPlayerPrefs();
 
   EncipheredPreference preference_;
   T data_;

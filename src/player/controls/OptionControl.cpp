@@ -49,11 +49,6 @@ int& MedkitsLeft() { return GameManager::Instance()->hudManager->Max_Hp_Booster;
 
 }  // namespace
 
-// Above the sticks, which take touches unseen while he plays with keys.
-void OptionControl::AtCreation() {
-  for (const Slot slot : kGauges) UButtons.at(slot)->object().PutLast();
-}
-
 Ref<TouchControl> OptionControl::Fire() const {
   return object().Child("Fire")->Find<TouchControl>();
 }

@@ -66,8 +66,6 @@ class OptionControl : public Component {
   void TouchJump(bool down);
   void TouchSwitchGun();
 
-  void AtCreation() override;
-
   BOOST_DESCRIBE_CLASS(OptionControl, (),
                        (grenade, hpPack, imgWeapon, UButtons, joysticks, TouchBomb, TouchHP,
                         TouchJump, TouchSwitchGun),

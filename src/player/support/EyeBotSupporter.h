@@ -8,8 +8,8 @@ namespace game {
 class BaseEnemy;
 class PlayerMain;
 
-// A small drone that hovers over its soldier, shoots at the nearest enemy and lives for 15 s, or
-// until he falls.
+// A small drone that hovers over its soldier, shoots at the nearest enemy and lives for 15 s. A
+// partner who falls loses it.
 class EyeBotSupporter : public BaseKorrin, public IHealth {
  public:
   std::string aimAnim, attackAnim, deathAnim, idleAnim;
