@@ -58,10 +58,13 @@ void WaveZone::OnResetTotalEnemies() {
 Routine WaveZone::RunWaves() {
   while (!IsGameRunning()) co_await NextFrame();
   if (IDTurn >= turns.size()) co_return;
-  Turn& turn = *turns[IDTurn];
-  co_await Seconds(turn.Time_Delay);
-  turn.OnClear = [this] { NextWave(); };
-  turn.OnShow();
+  co_await Seconds(turns[IDTurn]->Time_Delay);
+  StartRunTurn();
+}
+
+void WaveZone::StartRunTurn() {
+  turns[IDTurn]->OnClear = [this] { NextWave(); };
+  turns[IDTurn]->OnShow();
 }
 
 void WaveZone::NextWave() { ++IDTurn < turns.size() ? StartWaves() : Complete(); }

@@ -31,6 +31,7 @@ class WaveZone : public Component {
 
  private:
   Routine RunWaves();
+  void StartRunTurn();
   void NextWave();
 };
 

@@ -93,16 +93,21 @@ void CoOpManager::Step(float) {
 void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {
   const PlayerFacts facts(player);
   if (facts.LoadedScene.IsAmong(changes) || facts.IsInit.IsAmong(changes)) CheckStartGame();
-  if (facts.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
-  if (!facts.IsLocal()) return UpdateRemoteHUD(player);
+  CheckLocalPlayerHP(facts, changes);
+  if (!facts.IsLocal()) {
+    InitRemoteHUD(facts);
+    return UpdateRemoteHUD(facts);
+  }
   if (isInit && facts.HP.IsAmong(changes) && facts.HP <= 0) Game().hudManager->HideControl();
 }
 
-void CoOpManager::UpdateRemoteHUD(const RoomPlayer& partner) const {
-  const PlayerFacts facts(partner);
-  if (!remoteHUD->IsInit && facts.MaxHP.Find() && facts.CharactorID.Find())
-    remoteHUD->Init(facts.CharactorID, facts.MaxHP);
-  if (remoteHUD->IsInit && facts.HP.Find()) remoteHUD->ChangeHPSlide(facts.HP);
+void CoOpManager::InitRemoteHUD(const PlayerFacts& partner) const {
+  if (!remoteHUD->IsInit && partner.MaxHP.Find() && partner.CharactorID.Find())
+    remoteHUD->Init(partner.CharactorID, partner.MaxHP);
+}
+
+void CoOpManager::UpdateRemoteHUD(const PlayerFacts& partner) const {
+  if (remoteHUD->IsInit && partner.HP.Find()) remoteHUD->ChangeHPSlide(partner.HP);
 }
 
 void CoOpManager::OnPlayerLeftRoom(const RoomPlayer& player) {
@@ -122,6 +127,10 @@ void CoOpManager::RemovePlayerInListKorrin(int actorNumber) {
 int CoOpManager::GetAlivePlayerNum() {
   return static_cast<int>(std::ranges::count_if(
       Room().players(), [](const RoomPlayer& player) { return PlayerFacts(player).HP > 0; }));
+}
+
+void CoOpManager::CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes) {
+  if (player.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
 }
 
 // Once the boss is falling, the match is won whoever else falls. Which came first can look

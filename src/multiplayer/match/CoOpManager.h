@@ -7,6 +7,7 @@ namespace game {
 
 class CoOpMap;
 class CoOpPlayerHUD;
+class PlayerFacts;
 
 // Runs a match in which two players fight one boss. They win when it dies, and lose when both do.
 class CoOpManager : public MatchManager, public InScene<CoOpManager> {
@@ -40,8 +41,11 @@ class CoOpManager : public MatchManager, public InScene<CoOpManager> {
   static void CreateOnlineKorrin();
   static void RemovePlayerInListKorrin(int actorNumber);
   static int GetAlivePlayerNum();
+  // And the partner's
+  void CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes);
   void CheckEndOfGame();
-  void UpdateRemoteHUD(const RoomPlayer& partner) const;
+  void InitRemoteHUD(const PlayerFacts& partner) const;
+  void UpdateRemoteHUD(const PlayerFacts& partner) const;
 
   bool owesBoss_ = false;  // the match has begun, and no boss has come yet
 };

@@ -154,7 +154,7 @@ void PVPManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Proper
   if (isNewWave && isWorstPlayer()) EndOfGame(false);
   if ((isNewWave || facts.EnemyTurnTime.IsAmong(changes)) && !facts.IsLocal())
     CheckLocalPlayerIsBestPlayerAfterDie();
-  if (facts.HP.IsAmong(changes) && facts.IsLocal() && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
+  CheckLocalPlayerHP(facts, changes);
   if (facts.LoadedScene.IsAmong(changes) || facts.IsInit.IsAmong(changes)) CheckStartGame();
 }
 
@@ -184,6 +184,11 @@ void PVPManager::CheckLocalPlayerIsBestPlayerAfterDie() {
   EndOfGame(false);
 }
 
+void PVPManager::CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes) {
+  if (player.IsLocal() && player.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel())
+    CheckEndOfGame();
+}
+
 void PVPManager::CheckEndOfGame() {
   if (Local().IsEndGame) return;
   // Before the start his soldier may have no health yet.
@@ -194,7 +199,8 @@ void PVPManager::CheckEndOfGame() {
     Game().hudManager->HideControl();
     KeepStatus(Localization0::Waiting_For_Other_Player);
     NetworkCountdownTimer::Instance()->StartNetworkTimer(
-        waitTimeAfterDie, [this] { CheckEndGameAfterDie(); }, /*onlyMaster=*/false);
+        waitTimeAfterDie, [this] { OnCheckEndGameCountdownTimerIsExpired(); },
+        /*onlyMaster=*/false);
   } else if (GetPlayingPlayerCount() <= 1) {
     if (!Local().Alive) NetworkCountdownTimer::Instance()->CancelNetworkTimer();
     EndOfGame(true);

@@ -55,7 +55,9 @@ class PVPManager : public MatchManager, public InScene<PVPManager> {
   static bool isWorstPlayer();
   static bool isBestPlayer();
   void CheckLocalPlayerIsBestPlayerAfterDie();
+  void CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes);
   void CheckEndOfGame();
+  void OnCheckEndGameCountdownTimerIsExpired() { CheckEndGameAfterDie(); }
   void CheckEndGameAfterDie();
   void ShowAllPlayersStatus();
   void UpdateAvatar(const PlayerFacts& player, const PvpPlayerStatusCard& card);

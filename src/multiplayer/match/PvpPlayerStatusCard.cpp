@@ -17,17 +17,37 @@ constexpr int kLastWave = 998;
 
 void PvpPlayerStatusCard::UpdatePlayerStatus(const PlayerFacts& player) {
   object().Switch(true);
-  if (player.IsEndGame && player.IsWinner.Find()) {
-    if (!player.IsWinner) ShowLoseGameCard();
-    return;
-  }
+  if (UpdateEndGame(player)) return;
+  UpdateBackground(player);
+  UpdateConnectionStatus(player);
+  UpdateTimeTurn(player);
+  UpdateTurn(player);
+}
+
+bool PvpPlayerStatusCard::UpdateEndGame(const PlayerFacts& player) {
+  if (!player.IsEndGame || !player.IsWinner.Find()) return false;
+  if (!player.IsWinner) ShowLoseGameCard();
+  return true;
+}
+
+void PvpPlayerStatusCard::UpdateBackground(const PlayerFacts& player) {
   GreenBg->Switch(player.IsLocal());
   RedBg->Switch(!player.IsLocal());
-  if (player.IsLocal()) Avatar->sprite = soldiers.at(ProfileManager::settingProfile->IDChar);
+  if (!player.IsLocal()) return;
+  Avatar->sprite = soldiers.at(ProfileManager::settingProfile->IDChar);
   You->text = GetText(Localization0::You);
+}
+
+void PvpPlayerStatusCard::UpdateConnectionStatus(const PlayerFacts& player) {
   Connected->Switch(!player.player->isInactive);
   Disconnected->Switch(player.player->isInactive);
+}
+
+void PvpPlayerStatusCard::UpdateTimeTurn(const PlayerFacts& player) {
   Time->text = ClockText(static_cast<float>(std::clamp(*player.EnemyTurnTime, 0, kLongestTime)));
+}
+
+void PvpPlayerStatusCard::UpdateTurn(const PlayerFacts& player) {
   Wave->text = Text(std::clamp(*player.EnemyTurn, 0, kLastWave) + 1);
 }
 

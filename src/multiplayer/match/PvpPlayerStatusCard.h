@@ -27,6 +27,11 @@ class PvpPlayerStatusCard : public Component {
                        (), ())
 
  private:
+  bool UpdateEndGame(const PlayerFacts& player);  // true: it is over for him
+  void UpdateBackground(const PlayerFacts& player);
+  void UpdateConnectionStatus(const PlayerFacts& player);
+  void UpdateTimeTurn(const PlayerFacts& player);
+  void UpdateTurn(const PlayerFacts& player);
   void ShowLoseGameCard();
 };
 

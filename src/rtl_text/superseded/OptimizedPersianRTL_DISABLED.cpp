@@ -48,7 +48,11 @@ void OptimizedPersianRTL_DISABLED::ProcessAllTextsImmediate() {
 }
 
 void OptimizedPersianRTL_DISABLED::ProcessSingleTextFast(Label& label) {
-  label.text = superseded::FixOnce(label.text, PersianFixer::Fix);
+  label.text = FixPersianText(label.text);
+}
+
+std::string OptimizedPersianRTL_DISABLED::FixPersianText(const std::string& text) {
+  return superseded::FixOnce(text, PersianFixer::Fix);
 }
 
 bool OptimizedPersianRTL_DISABLED::ContainsAnyPersianChar(std::string_view text) {

@@ -18,6 +18,7 @@ class OptimizedPersianRTL_DISABLED : public ScenePass<OptimizedPersianRTL_DISABL
   static void ProcessAllTextsImmediate();
   static void ProcessSingleTextFast(Label& label);
   static constexpr auto& ProcessTMPTextFast = ProcessSingleTextFast;
+  static std::string FixPersianText(const std::string& text);
   static bool ContainsAnyPersianChar(std::string_view text);
 
   BOOST_DESCRIBE_CLASS(OptimizedPersianRTL_DISABLED, (), (), (), ())

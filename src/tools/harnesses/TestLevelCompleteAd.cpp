@@ -15,18 +15,18 @@ void TestLevelCompleteAd::AtStart() {
   if (btnWinLevel) btnWinLevel->clicked.Add([self] { self->TestLevelComplete(true); });
   if (btnLoseLevel) btnLoseLevel->clicked.Add([self] { self->TestLevelComplete(false); });
   if (btnCheckAdReady) btnCheckAdReady->clicked.Add([self] { self->CheckAdStatus(); });
-  UpdateStatus("تست تبلیغ بینابینی آماده است");
+  UpdateStatusText("تست تبلیغ بینابینی آماده است");
 }
 
 void TestLevelCompleteAd::StartAutoTest() {
   StopRoutines();
   StartRoutine(KeepTesting());
-  UpdateStatus("تست خودکار شروع شد (هر 10 ثانیه)");
+  UpdateStatusText("تست خودکار شروع شد (هر 10 ثانیه)");
 }
 
 void TestLevelCompleteAd::StopAutoTest() {
   StopRoutines();
-  UpdateStatus("تست خودکار متوقف شد");
+  UpdateStatusText("تست خودکار متوقف شد");
 }
 
 void TestLevelCompleteAd::AutoTestLevelComplete() { TestLevelComplete(RandomReal(0, 1) > 0.5f); }

@@ -18,6 +18,7 @@ class TestLevelCompleteAd : public LevelCompleteAdTrial {
   Ref<Button> btnCheckAdReady;
   Ref<Label> txtStatus;
 
+  void UpdateStatusText(const std::string& message) { UpdateStatus(message); }
   void StartAutoTest();
   void StopAutoTest();
   void AutoTestLevelComplete();
