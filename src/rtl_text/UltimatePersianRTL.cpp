@@ -10,6 +10,7 @@
 #include "rtl_text/PersianRTLOptimizer.h"
 #include "rtl_text/PersianTextPreloader.h"
 #include "rtl_text/PersianZWNJFixer.h"
+#include "rtl_text/VerifyPersianRTL.h"
 
 namespace game {
 namespace {
@@ -41,6 +42,7 @@ void UltimatePersianRTL::Install() {
   World::Current().Create("UltimatePersianRTL").Add<UltimatePersianRTL>();
   PersianRTLOptimizer::Initialize();
   PersianZWNJFixer::Initialize();
+  VerifyPersianRTL::VerifySystem();
 }
 
 void UltimatePersianRTL::DisableAllOldSystems() {

@@ -32,7 +32,6 @@ bool VerifyPersianRTL::HasPersian(std::string_view text) {
 
 void VerifyPersianRTL::AtStart() {
   constexpr float kSettleTime = 2;  // s
-  VerifySystem();
   After(kSettleTime, [this] { CheckFonts(); });
 }
 

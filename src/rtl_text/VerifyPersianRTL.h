@@ -11,7 +11,7 @@ namespace game {
 // For developers: put into a scene, it logs which Persian texts lack the Persian font.
 class VerifyPersianRTL : public Component {
  public:
-  static void VerifySystem();
+  static void VerifySystem();  // logs whether the manager is there, and alone
   static bool HasPersian(std::string_view text);
 
   void AtStart() override;

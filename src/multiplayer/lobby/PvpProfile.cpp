@@ -4,7 +4,7 @@
 #include "progression/rewards/PowerManager.h"
 #include "progression/rewards/RankInfor.h"
 #include "progression/rewards/RankManager.h"
-#include "progression/shop/InAppProfile.h"
+#include "progression/rewards/VipManager.h"
 
 namespace game {
 
@@ -16,9 +16,7 @@ void PvpProfile::CountMatch(bool isWon) {
 
 int PvpProfile::Power() const { return PowerManager::TotalPower(); }
 
-int PvpProfile::Vip() const {
-  return std::max(ProfileManager::inAppProfile->vipProfile.level(), 0);
-}
+int PvpProfile::Vip() const { return VipManager::LevelCurrent(); }
 
 int PvpProfile::RankLevel() const {
   return RankManager::GetRankCurrentByExp(*ProfileManager::ExpRankProfile).Level;
