@@ -49,6 +49,11 @@ void BossManager::PlaceBoss() const {
 
 bool BossManager::IsFighting() const { return Boss && Boss->isInit; }
 
+Ref<BaseEnemy> BossManager::Opponent() const {
+  if (IsFighting()) return Boss;
+  return Boss32 && Boss32->isInit && Boss32->isInCamera ? Boss32 : nullptr;
+}
+
 // Each image stands for an equal share of the health; the first one drains first.
 void BossManager::ShowLineBloodBoss(float hpCurrent, float HP) {
   const HUDManager& hud = *GameManager::Instance()->hudManager;

@@ -21,6 +21,8 @@ class BossManager : public Component {
   void PlaceBoss() const;      // where he enters
   void Start(BaseBoss& boss);  // where he stands; if he cannot, the fight is called off
   bool IsFighting() const;
+  // Whom the soldier fights now: also an escort of the level, while it is in view.
+  Ref<BaseEnemy> Opponent() const;
   void ShowLineBloodBoss(float hpCurrent, float HP);
   // A fight that cannot begin ends with a message and the menu, never with a win.
   void CallOff(std::string_view reason);

@@ -182,7 +182,10 @@ void PlayerMain::EachFrame() {
   _PlayerJetpack->OnUpdate(deltaTime);
   GunCurrent->WeaponCurrent().OnUpdate(deltaTime);
   if (!isAutoRun) OnMovement(GetState());
-  if (IsGameRunning()) _PlayerAim->OnUpdateTarget();
+  if (IsGameRunning()) {
+    _PlayerAim->OnUpdateTarget();
+    post_.Follow(GetPosition(), deltaTime);
+  }
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }
 
@@ -218,9 +221,10 @@ void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
   EventDispatcher::PostEvent(EventID::HP_VALUE_CHANGE, MyMessage{});
 }
 
-// A hit costs its value twice, and more from a weak player.
+// A hit costs its value twice, more from a weak player, and from one who stays put before a boss.
 float PlayerMain::Damage(float hp) const {
   const float rate = GameManager::Instance()->RatePower;
+  hp *= post_.Exposure();
   return hp + hp * rate + hp * (_PlayerBooster->IsArmor ? 1 - kArmor : 1);
 }
 

@@ -62,11 +62,8 @@ Ref<BossFrame> BossOfScene() {
 }
 
 Ref<BaseEnemy> FightingBoss() {
-  const GameManager& game = *GameManager::Instance();
-  if (!game.bossManager) return nullptr;
-  if (game.bossManager->IsFighting()) return game.bossManager->Boss;
-  const Ref<BaseEnemy>& escort = game.bossManager->Boss32;
-  return escort && escort->isInit && escort->isInCamera ? escort : nullptr;
+  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  return bosses ? bosses->Opponent() : nullptr;
 }
 
 }  // namespace game

@@ -1,0 +1,34 @@
+#include "player/PlayerPost.h"
+
+#include <gtest/gtest.h>
+
+#include "AllComponents.h"
+#include "tests/bosses/BossArena.h"
+
+namespace game {
+namespace {
+
+TEST(PlayerPostTest, ABossHitsHarderWhoStaysInOnePlaceUntilHeMoves) {
+  AddAllComponents();
+  BossArena fight(*FindBossKind(EBoss::Ultron));
+  const auto costOfABlow = [&] {
+    fight.Heal();
+    const float health = fight.player->HP;
+    fight.player->AddHealthPoint(-1, EWeapon::NONE);
+    return health - fight.player->HP;
+  };
+  const auto stay = [&](float seconds) {
+    fight.WaitUntil([&] { return fight.Heal(), false; }, seconds);
+  };
+  const float usual = costOfABlow();
+  stay(4);
+  EXPECT_EQ(costOfABlow(), usual);
+  stay(11);
+  EXPECT_GT(costOfABlow(), 2.5f * usual);
+  fight.world().input.SetKey(Key::Right, true);
+  stay(0.5f);
+  EXPECT_EQ(costOfABlow(), usual);
+}
+
+}  // namespace
+}  // namespace game
