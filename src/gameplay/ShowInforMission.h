@@ -41,7 +41,7 @@ class ShowInforMission : public Component {
                        (), ())
 
  private:
-  void Open(Page page);
+  bool Open(Page page);  // false: it is still taken
 };
 
 }  // namespace game
