@@ -5,6 +5,9 @@ namespace {
 
 constexpr float kFlashSpeed = 10;  // half flashes a second
 
+// Who turns invisible meanwhile stays so.
+void Tint(Skeleton& skeleton, Color color) { skeleton.color = color.WithAlpha(skeleton.color.a); }
+
 }  // namespace
 
 void PingPongColorSpine::PingPongColor(const Ref<Skeleton>& skeleton, float time) {
@@ -19,10 +22,10 @@ void PingPongColorSpine::PingPongColor(const Ref<Skeleton>& skeleton, float time
 Routine PingPongColorSpine::StartPingPongColor(Ref<Skeleton> skeleton, float time, Color colorStart,
                                                Color colorEnd) {
   for (; time > 0 && skeleton; time -= kPhysicsStep) {
-    skeleton->color = Lerp(colorStart, colorEnd, PingPong(LevelTime() * kFlashSpeed, 1));
+    Tint(*skeleton, Lerp(colorStart, colorEnd, PingPong(LevelTime() * kFlashSpeed, 1)));
     co_await NextFrame();
   }
-  if (skeleton) skeleton->color = {};
+  if (skeleton) Tint(*skeleton, {});
 }
 
 }  // namespace game

@@ -3,12 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "bosses/heavy_mech/HeavyMechOdds.h"
+#include "engine/skeleton/Skeleton.h"
+#include "player/PlayerSkill.h"
 #include "tests/bosses/BossArena.h"
 
 namespace game {
 namespace {
 
-TEST(Boss5_1Test, OnABoundTheTargetIsNearAndTheCameraFar) {
+TEST(Boss5_1Test, OnABoundTheTargetIsNearAndTheMiddleFar) {
   struct Case {
     HeavyMechOdds::Mood mood;
     float toTarget, toMiddle;
@@ -68,6 +70,14 @@ TEST(Boss5_1Test, OneWhoDucksIsMissedByTheLaser) {
     fight.Wait(0.6f);
     EXPECT_EQ(fight.Heal(), !ducks);
   }
+}
+
+TEST(Boss5_1Test, OneWhoVanishesAsItHitsHimIsSeenThrough) {
+  BossArena fight(EBoss::Heavy_Mech);
+  ASSERT_TRUE(fight.WaitUntil([&] { return fight.Heal(); }));
+  fight.player->_PlayerSkill->OnInvisible(/*duration=*/3);
+  fight.Wait(1);
+  EXPECT_LT(fight.player->skeletonAnimation->color.a, 0.5f);
 }
 
 }  // namespace
