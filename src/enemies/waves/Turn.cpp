@@ -9,6 +9,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 
 namespace game::SpawnEnemy {
@@ -60,10 +61,11 @@ Routine Turn::CreateEnemies() {
 }
 
 void Turn::Create(const Enemy& marker, Vec2 travel) {
+  const float dropGravity = kDropGravity * Arena::Haste();
   Vec2 place = marker.object().position();
   if (marker.isParachute) {
     const float top = CameraController::Instance()->TopCamera();
-    const float pull = kDropGravity * -Physics::kGravity;
+    const float pull = dropGravity * -Physics::kGravity;
     place.x += travel.x * std::sqrt(2 * std::max(0.0f, top - place.y) / pull);
     place.y = top;
   } else {
@@ -84,7 +86,7 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountOut();  // it is none to wait for, and counted already
   Equip(*enemy);
-  if (marker.isParachute) enemy->SetParachuter(kDropGravity);
+  if (marker.isParachute) enemy->SetParachuter(dropGravity);
   enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
     if (turn) turn->CountDeath();
   });

@@ -1,18 +1,22 @@
 #include "multiplayer/race/Handicap.h"
 
-#include <algorithm>
-
+#include "core/persistence/ProfileManager.h"
 #include "enemies/BaseEnemy.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
+#include "player/KorrinProfile.h"
+#include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
 
 Handicap Handicap::OfLocalPlayer() {
-  constexpr float kGunPower = 2200;  // of a newcomer to races
-  constexpr float kHealth = 3200;    // of one whom the tables hurt as much as they should
+  // Of an enemy in the first level: in a race more of them come at once, a level stronger with each
+  // wave.
+  constexpr float kStrength = 0.22f;
   const PvP_LocalPlayer& player = PvP_LocalPlayer::Instance();
-  return {.health = std::max(static_cast<float>(*player.GunPower) / kGunPower, 1.0f),
-          .damage = player.MaxHP / kHealth};
+  const auto firstGun = static_cast<float>(ProfileManager::weaponsRifle[0]->PowerByLevel(0));
+  const float firstHealth = ProfileManager::korrins[0]->GetOptionByLevel(0, 0);
+  return {.health = kStrength * static_cast<float>(*player.GunPower) / firstGun,
+          .damage = kStrength * player.MaxHP / firstHealth};
 }
 
 void Handicap::Burden(BaseEnemy& enemy) const {

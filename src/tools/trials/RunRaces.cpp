@@ -21,6 +21,7 @@
 #include "tools/match/Contestant.h"
 #include "tools/match/Rival.h"
 #include "tools/trials/Arguments.h"
+#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
@@ -29,6 +30,7 @@ namespace {
 constexpr int kLevel = 13;            // the first that one may race before
 constexpr float kLongestStart = 60;   // s
 constexpr float kLongestRace = 1800;  // s
+constexpr float kResultTime = 8;      // s that its pictures show
 
 // Holds the trigger, and does nothing else.
 class Firing : public InputSource {
@@ -50,6 +52,7 @@ struct Racer {
   int level;             // of the campaign, that he is about to play
   bool isUnhurt;
   Vec2 screen;
+  Shots shots;
 };
 
 Race Run(std::uint64_t seed, const Racer& racer) {
@@ -73,7 +76,9 @@ Race Run(std::uint64_t seed, const Racer& racer) {
   Race race;
   for (size_t map = 0; map < race.maps.size(); ++map)
     race.maps[map] = static_cast<char>('0' + PVPManager::Instance()->PvpMaps.at(map));
+  long frame = 0;
   const auto isOver = [&] {
+    racer.shots.Take(game.world(), frame++);
     // Content that a build replaces meanwhile leads back to the menus.
     if (!GameManager::Instance()) throw std::runtime_error("the race broke off");
     if (racer.isUnhurt) HealSoldier();
@@ -83,6 +88,8 @@ Race Run(std::uint64_t seed, const Racer& racer) {
   };
   if (!game.WaitUntil(isOver, kLongestRace)) throw std::runtime_error("the race does not end");
   race.isWon = IsWin(*Contestant::Outcome());
+  if (!racer.shots.folder.empty())
+    game.WaitUntil([&] { return racer.shots.Take(game.world(), frame++), false; }, kResultTime);
   return race;
 }
 
@@ -95,7 +102,8 @@ bool RunRaces(Arguments& arguments) {
   const Racer racer{.person = name.empty() ? nullptr : &LimitsOf(name),
                     .level = arguments.Number("--level", kLevel),
                     .isUnhurt = arguments.Flag("--unhurt"),
-                    .screen = arguments.Screen()};
+                    .screen = arguments.Screen(),
+                    .shots = Shots::Read(arguments)};
   arguments.Finish();
 
   const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view text) {
