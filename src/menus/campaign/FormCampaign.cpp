@@ -121,6 +121,7 @@ void FormCampaign::FitScreen() {
   const float outside = std::abs(twn_Infor->from[0]);
   twn_Infor->from[0] = ReadingOrder::Across(outside);
   twn_Infor->to[0] = ReadingOrder::Across(outside - (isNotched ? 500 : 450));
+  if (popupActiveLevel->isSwitchedOn()) ShowTableInfor(true);
 }
 
 int FormCampaign::ShowMapCards() {

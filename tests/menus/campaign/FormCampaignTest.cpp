@@ -8,6 +8,7 @@
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/MenuManager.h"
 #include "tests/menus/MenuTest.h"
+#include "tools/Screens.h"
 
 namespace game {
 namespace {
@@ -39,6 +40,16 @@ TEST_F(FormCampaignTest, TheChoiceSurvivesTheLoadoutAndReachesTheFight) {
   Click({"Level/Start", "Right/Start", "WarningUpgrade/Window/Next"});
   EXPECT_EQ(Scene(), "Level 0");
   EXPECT_EQ(GameMode::Instance().MODE, GameMode::HARD);
+}
+
+TEST_F(FormCampaignTest, TheChosenLevelGivesWayToItsPanelWhenTheWindowNarrows) {
+  WinLevels(3);
+  session.Start("UICampaign");
+  Click({"Level1-4Boss"});
+  session.Wait(1);
+  dynamic_cast<SizedDevice&>(*session.world().services.device).size = {1024, 768};
+  session.Wait(1);
+  EXPECT_LT(session.PixelsOf(*session.Find("Level1-4Boss")).x, 400);
 }
 
 TEST_F(FormCampaignTest, AChestOpensOnceAndOnlyWithItsStars) {
