@@ -61,11 +61,11 @@ struct Gun {
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
-    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 33, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 28, 0.2f, 17, 9999, 0.05f, 400, false},
     {Item::Ice_Gun, Localization0::Ice_Gun, 1, 40, 0.22f, 15, 9999, 0.08f, 500, false},
-    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 90, 0.4f, 15, 9999, 0.08f, 900, false},
-    {Item::MGL_140, Localization0::MGL_140, 2, 100, 0.38f, 12, 9999, 0.1f, 1000, true},
-    {Item::Ct9_Gun, Localization0::CT_9, 2, 96, 0.34f, 14, 9999, 0.12f, 1200, true},
+    {Item::Spread_Gun, Localization0::Spread_Gun, 2, 105, 0.4f, 15, 9999, 0.08f, 900, false},
+    {Item::MGL_140, Localization0::MGL_140, 2, 112, 0.38f, 12, 9999, 0.1f, 1000, true},
+    {Item::Ct9_Gun, Localization0::CT_9, 2, 110, 0.34f, 14, 9999, 0.12f, 1200, true},
 };
 // Found in a fight, and thrown away when they are empty.
 constexpr Gun kSpecialGuns[] = {
@@ -121,7 +121,7 @@ struct Soldier {
 constexpr Soldier kSoldiers[] = {
     {Item::John_D, Localization0::John_D, 0, 1000, 460, 500, 0, 0},
     {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
-    {Item::Dvornikov, Localization0::Dvornikov, 2, 1350, 430, 480, 1000, 90},
+    {Item::Dvornikov, Localization0::Dvornikov, 2, 1600, 430, 480, 1000, 90},
 };
 // Of the first level's. The normal campaign is won without the third rank: it is for the other
 // two difficulties. Hard sees its small first steps, and super, which hits three times as hard,
@@ -146,13 +146,13 @@ constexpr struct {
     {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever finds something better has climbed the first levels with his old one. They cost him
 // little, so that he soon holds it and does not stand still while he saves for it.
-constexpr int kLastCheapLevel = 9;
+constexpr int kLastCheapLevel[] = {0, 9, kLastLevelForHard};  // by its first rank
 constexpr int kCheapPercent = 30;
 inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
   const int gold = stretch->first + stretch->more * (level - stretch->from);
-  return firstRank > 0 && level <= kLastCheapLevel ? gold * kCheapPercent / 100 : gold;
+  return level <= kLastCheapLevel[firstRank] ? gold * kCheapPercent / 100 : gold;
 }
 
 // --- The other side: 15 enemy levels, one for every four campaign levels ---
@@ -167,7 +167,7 @@ constexpr float EnemyHealthAt(int level) {
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.27f * steps + 0.036f * steps * steps;
+  return 1 + 0.34f * steps + 0.036f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.

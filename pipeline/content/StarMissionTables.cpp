@@ -69,14 +69,14 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Combo, 21}, {Health, 50}},  // 11
 
     // Desert
-    {{Grenades, 3}, {Combo, 33}},  // 12
+    {{Grenades, 2}, {Combo, 33}},  // 12
     {{Melee, 5}, {Time, 140}},  // 13
     {{Grenades, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
     {{Time, 105}, {NoGrenades}},  // 16
     {{Melee, 2}, {NoRevival}},  // 17
-    {{Grenades, 4}, {Health, 50}},  // 18
-    {{Health, 40}, {Skill, 2}},  // 19
+    {{Grenades, 3}, {Health, 35}},  // 18
+    {{Health, 40}, {Time, 75}},  // 19
     {{Melee, 5}, {Health, 30}},  // 20
     {{Combo, 38}, {Melee, 4}},  // 21
     {{Combo, 36}, {Health, 35}},  // 22
@@ -114,7 +114,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 3}, {Combo, 40}},  // 48
     {{Skill, 2}, {Health, 40}},  // 49
     {{Rifle, 44}, {Health, 35}},  // 50
-    {{Health, 20}, {Flight}},  // 51
+    {{Health, 20}, {Time, 60}},  // 51
     {{Combo, 28}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
     {{Combo, 18}, {NoGrenades}},  // 54
