@@ -38,7 +38,7 @@ struct GameConfig {
 
   // What holds while the remote configuration says nothing else.
   static constexpr std::int64_t DEFAULT_SERVER_SALE_TODAY = 0;
-  static constexpr std::int64_t DEFAULT_MULTIPLAYER_RUNNING = 0;     // 1: on
+  static constexpr std::int64_t DEFAULT_MULTIPLAYER_RUNNING = 0;     // 1: closed
   static constexpr std::int64_t DEFAULT_MULTIPLAYER_FAKEPLAYER = 1;  // 1: on
   static constexpr std::int64_t DEFAULT_TIME_SHOW_INTER = 90;  // s between full-screen adverts
   static constexpr double DEFAULT_RATE_SHOW_INTERS = 1;

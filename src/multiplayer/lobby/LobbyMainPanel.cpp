@@ -1,5 +1,7 @@
 #include "multiplayer/lobby/LobbyMainPanel.h"
 
+#include <boost/describe/enum_to_string.hpp>
+
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"
@@ -81,9 +83,13 @@ void LobbyMainPanel::WhenDestroyed() {
 }
 
 void LobbyMainPanel::LoginAndConnect() {
-  if (Room().InRoom()) return Log::Warning("Player still in room and can't login and connect");
+  if (Room().InRoom())
+    return Log::Warning("++++++++++ Player still in room and can't login and connect");
   ShowBackButton(true);
-  if (Room().IsConnectedAndReady()) return OnConnectedToMaster();
+  if (Room().IsConnectedAndReady()) {
+    Log::Info("+++++++++++++++ Already login");
+    return OnConnectedToMaster();
+  }
   PvP_FakePlayerManager::Instance().RemoveAllFakePlayer();
   Rooms::Instance().backgroundTime = 0;
   Room().Connect();
@@ -115,13 +121,20 @@ void LobbyMainPanel::JoinRandomRoomWithProperty(bool ignorePvpScore, int increas
   std::string filter = Text("C0 == ", int{wanted.MaxPlayer}, " AND C1 == ", wanted.BettingAmount,
                             " AND C2 == ", static_cast<int>(wanted.BettingType));
   if (!ignorePvpScore) filter += ScoreWindow(wanted, increaseRange);
+  Log::Info(filter);
   if (!Room().JoinRandomRoom({std::move(lobbyName), wanted.MaxPlayer, Terms(wanted), filter}))
     OnCreateOrJoinRandomFailedCallBack();
 }
 
-void LobbyMainPanel::OnJoinRandomFailed(const std::string&) {
-  if (currentJoinRoomTryTime > joinRoomTryTime) return CreatRoomWithProperty("", "");
+void LobbyMainPanel::OnJoinRandomFailed(const std::string& reason) {
+  Log::Info("+++++++++++++++ OnJoinRandomFailed ", reason);
+  if (currentJoinRoomTryTime > joinRoomTryTime) {
+    Log::Info("+++++++++++++++ Try to create new room");
+    return CreatRoomWithProperty("", "");
+  }
   const bool ignoresScore = currentJoinRoomTryTime++ == joinRoomTryTime;
+  Log::Info("+++++++++++++++ Try to rejoin room ",
+            ignoresScore ? "ignore pvp score" : Text(currentJoinRoomTryTime));
   JoinRandomRoomWithProperty(ignoresScore, kWidening * currentJoinRoomTryTime, "");
 }
 
@@ -157,6 +170,7 @@ void LobbyMainPanel::OnJoinedRoom() {
 void LobbyMainPanel::OnPlayerEnteredRoom(const RoomPlayer& player) {
   PlayerFacts newcomer(player);
   if (newcomer.IsFakePlayer && Room().isOffline()) {
+    Log::Info("++++++++++++ Fake player entered room");
     PvP_FakePlayer& bot = world().Create("PvP_FakePlayer").Add<PvP_FakePlayer>();
     bot.player = player;
     bot.Init();
@@ -166,7 +180,7 @@ void LobbyMainPanel::OnPlayerEnteredRoom(const RoomPlayer& player) {
   newcomer.ConstActorNumber = player->actor;
   OnPlayerEnteredRoomCallBack();
   CheckStart();
-  timer_.Stop();
+  CancelTimer();
 }
 
 void LobbyMainPanel::OnPlayerLeftRoom(const RoomPlayer&) {
@@ -181,14 +195,17 @@ void LobbyMainPanel::OnLeftRoom() {
   PvP_LocalPlayer::Instance().Init();
 }
 
-void LobbyMainPanel::OnDisconnected(platform::DisconnectCause) {
+void LobbyMainPanel::OnDisconnected(platform::DisconnectCause cause) {
+  Log::Info("+++++++++++++++ Lobby OnDisconnected: ", boost::describe::enum_to_string(cause, ""));
   StopWaiting();
   MenuManager::Instance()->ChangeTab(0);
   OnDisconnectedCallBack();
 }
 
 void LobbyMainPanel::StopWaiting() {
-  for (RoutineHandle* waiting : {&timer_, &filling_, &starting_}) waiting->Stop();
+  CancelTimer();
+  filling_.Stop();
+  starting_.Stop();
   PvP_FakePlayerManager::Instance().RemoveAllFakePlayer();
   ShowBackButton(true);
   ShowShopButtons(true);
@@ -211,6 +228,7 @@ Routine LobbyMainPanel::StartSequence() {
 // All hear of one who left before they hear this, so all agree whether the room is still full.
 void LobbyMainPanel::OnEvent(const platform::message::Event& event) {
   if (event.code != PVPManager::START_BUTTON_CLICKED || event.sender != Room().master()) return;
+  Log::Info("++++++++++++++ receive event START_BUTTON_CLICKED");
   MenuManager& menu = *MenuManager::Instance();
   if (!IsFull() || menu.async) return;
   menu.objLoading->Switch(true);
@@ -223,13 +241,20 @@ void LobbyMainPanel::OnEvent(const platform::message::Event& event) {
 void LobbyMainPanel::StartTimer() {
   timer_.Stop();
   if (Wanted::Instance().OnlineMode != Wanted::PVP || !IsAlone()) return;
+  Log::Info("++++++ StartTimer");
   const auto wait = static_cast<float>(RandomUpTo(kShortestWait, kLongestWait));
   timer_ = After(wait, [this] { OnTimerEnd(); });
+}
+
+void LobbyMainPanel::CancelTimer() {
+  if (timer_.IsRunning()) Log::Info("++++++ CancelTimer");
+  timer_.Stop();
 }
 
 void LobbyMainPanel::OnTimerEnd() {
   timer_.Stop();
   if (!IsAlone() || !EnableCreateFakePlayer) return;
+  Log::Info("+++++++++ Create fake player");
   Room().SetDoor(/*isOpen=*/false, /*isVisible=*/false);
   Room().MarkOffline();
   Wanted& wanted = Wanted::Instance();

@@ -57,6 +57,7 @@ class LobbyMainPanel : public Component {
   void CheckStart();
   Routine StartSequence();
   void StartTimer();
+  void CancelTimer();
   void StopWaiting();
 
   int currentJoinRoomTryTime = 0;

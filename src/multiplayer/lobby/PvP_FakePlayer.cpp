@@ -1,6 +1,7 @@
 #include "multiplayer/lobby/PvP_FakePlayer.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 
 #include "core/persistence/ProfileManager.h"
 #include "multiplayer/lobby/PvP_FakePlayerManager.h"
@@ -22,6 +23,7 @@ int ALittleMoreThan(int number) { return number + RandomUpTo(0, 4); }
 }  // namespace
 
 void PvP_FakePlayer::Init() {
+  Log::Info("Init fake player ", player->actor);
   isInit = false;
   Room().SetProperties(player, PvP_FakePlayerManager::Newcomer());
   Score = 0;
@@ -39,6 +41,8 @@ void PvP_FakePlayer::Init() {
   fakePlayerState = INIT;
   randomDieEnemyTurn = RandomBelow(randomDieEnemyTurnMin, randomDieEnemyTurnMax);
   randomDieEnemyTurnTime = RandomBelow(randomDieEnemyTurnTimeMin, randomDieEnemyTurnTimeMax);
+  Log::Info("The fake player ", player->actor, " will be die at Turn: ", randomDieEnemyTurn,
+            " Time: ", randomDieEnemyTurnTime);
   isInit = true;
 }
 
@@ -70,6 +74,8 @@ PvP_FakePlayer::PvP_FakePlayer_State PvP_FakePlayer::NextState() const {
 }
 
 void PvP_FakePlayer::Enter(PvP_FakePlayer_State state) {
+  Log::Info("Fake player ", player->actor, " change state to ",
+            boost::describe::enum_to_string(state, ""));
   fakePlayerState = state;
   if (state == LOADED_SCENE) SetUpWave(0);
   if (state == NEXT_ENEMY_TURN) SetUpWave(EnemyTurn + 1);
@@ -81,6 +87,8 @@ void PvP_FakePlayer::SetUpWave(int wave) {
   randomCurrentEnemyTurnTime = wave == randomDieEnemyTurn
                                    ? randomDieEnemyTurnTime + kSpareTime
                                    : RandomBelow(randomEnemyTurnTimeMin, randomEnemyTurnTimeMax);
+  Log::Info("Fake player ", player->actor, " Enemy Turn: ", wave,
+            " Time:", randomCurrentEnemyTurnTime);
 }
 
 void PvP_FakePlayer::CountTime() {

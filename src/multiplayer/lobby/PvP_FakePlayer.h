@@ -1,5 +1,7 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
+
 #include "multiplayer/lobby/PvP_PlayerProperty.h"
 
 namespace game {
@@ -9,6 +11,8 @@ namespace game {
 class PvP_FakePlayer : public PvP_PlayerProperty {
  public:
   enum PvP_FakePlayer_State { INIT, LOADED_SCENE, NEXT_ENEMY_TURN, PLAY_ENEMY_TURN, DIE };
+  BOOST_DESCRIBE_NESTED_ENUM(PvP_FakePlayer_State, INIT, LOADED_SCENE, NEXT_ENEMY_TURN,
+                             PLAY_ENEMY_TURN, DIE)
 
   PvP_FakePlayer_State fakePlayerState = INIT;
 

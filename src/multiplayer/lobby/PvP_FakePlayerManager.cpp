@@ -22,12 +22,15 @@ Routine PvP_FakePlayerManager::StartCreateFakePlayer(int playerCnt) {
 }
 
 void PvP_FakePlayerManager::CreateFakePlayer() {
-  if (Room().isOffline()) Room().Inject(RoomClient::kJoinEvent, Newcomer());
+  if (!Room().isOffline()) return;
+  Log::Info("++++++++++++ Create fake player");
+  Room().Inject(RoomClient::kJoinEvent, Newcomer());
 }
 
 void PvP_FakePlayerManager::AddFakePlayer(PvP_FakePlayer& bot) { fakePlayerList.push_back(bot); }
 
 void PvP_FakePlayerManager::KillFakePlayer(PvP_FakePlayer& bot) {
+  Log::Info("++++++++++++ Kill fake player: ", *bot.ConstActorNumber);
   std::erase(fakePlayerList, &bot);
   Room().Inject(RoomClient::kLeaveEvent, bot.player->properties, bot.ConstActorNumber);
 }

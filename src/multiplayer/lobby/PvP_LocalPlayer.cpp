@@ -9,6 +9,7 @@
 namespace game {
 
 void PvP_LocalPlayer::Init() {
+  Log::Info("Init PvP_LocalPlayer");
   IsReady = false;
   LoadedScene = false;
   Score = 0;

@@ -230,7 +230,8 @@ void RoomClient::Inject(std::uint8_t code, const Properties& properties, std::in
   if (!InRoom()) return;
   if (code == kJoinEvent) {
     for (const Player& player : players_) actor = std::max(actor, player->actor);
-    TakeInRoom(message::Entered{{.actor = actor + 1, .nickname = "?", .properties = properties}});
+    engine::Log::Info("++++++++++++++++ This is fake player: ", ++actor);
+    TakeInRoom(message::Entered{{.actor = actor, .nickname = "?", .properties = properties}});
   } else if (code == kLeaveEvent) {
     RemovePlayer(actor, /*keepsSeat=*/false);
   }

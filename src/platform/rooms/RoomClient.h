@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
 #include <deque>
 #include <functional>
 #include <memory>
@@ -11,6 +12,7 @@
 namespace platform {
 
 enum class DisconnectCause { AskedByClient, ClientTimeout, Other };
+BOOST_DESCRIBE_ENUM(DisconnectCause, AskedByClient, ClientTimeout, Other)
 enum class Receivers { All, Others };
 
 // The game's side of the room service. Requests that cannot be made now return false; all answers
