@@ -85,7 +85,7 @@ void Boss1_6::StopSound() { AudioController::Instance().StopSound(); }
 
 void Boss1_6::FixCamera() {
   if (std::exchange(isFixCamera_, true)) return;
-  View().rig->ZoomTo(kViewSize, kZoomTime);
+  Arena::Show({Arena::Middle(), Arena::Bounds().min.y}, kViewSize, kZoomTime);
   View().rig->followOffset.y = kViewOffset;
 }
 
