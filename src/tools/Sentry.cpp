@@ -15,6 +15,7 @@ void Sentry::Poll(Input& input) {
   constexpr float kRoom = 1;      // units from the edge
   constexpr float kThere = 0.2f;  // units
   constexpr int kPatience = 120;  // frames, before what bars his way
+  constexpr int kSetsOff = 5;     // frames, in which nothing does
   if (!IsGameRunning()) return;
   if (guide_ && !FightingBoss()) return FollowBoss(input);
   const auto [min, max] = Arena::Bounds();
@@ -23,11 +24,13 @@ void Sentry::Poll(Input& input) {
   const float x = GameManager::Instance()->player->GetPosition().x;
   const float toGo = *x_ - x;
   const bool isThere = std::abs(toGo) < kThere;
-  const bool isStuck = std::abs(x - std::exchange(lastX_, x)) < 0.01f;
-  if (!isThere && isStuck && ++heldUp_ > kPatience) x_ = x;
+  const bool hasMoved = std::abs(x - std::exchange(lastX_, x)) > 0.01f;
+  framesStuck_ = isThere || hasMoved ? 0 : framesStuck_ + 1;
+  const bool isStuck = framesStuck_ > kSetsOff;
+  if (isStuck && ++heldUp_ > kPatience) x_ = x;
   input.SetKey(Key::Left, !isThere && toGo < 0);
   input.SetKey(Key::Right, !isThere && toGo > 0);
-  input.SetKey(Key::Space, !isThere && isStuck);
+  input.SetKey(Key::Space, isStuck);
   input.SetKey(Key::Down, isThere && sits_);
   input.SetKey(Key::X, isThere);
 }

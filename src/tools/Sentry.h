@@ -26,7 +26,8 @@ class Sentry : public InputSource {
   std::shared_ptr<InputSource> guide_;
   std::optional<float> x_;
   float lastX_ = 0;
-  int heldUp_ = 0;  // frames
+  int framesStuck_ = 0;
+  int heldUp_ = 0;  // frames in all
 };
 
 }  // namespace game
