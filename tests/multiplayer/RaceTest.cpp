@@ -4,6 +4,8 @@
 #include "enemies/waves/Turn.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/MatchResult.h"
+#include "level/camera/Arena.h"
+#include "level/camera/CameraController.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "multiplayer/match/PVPManager.h"
 #include "multiplayer/race/AutoSpawnPvp.h"
@@ -97,6 +99,19 @@ TEST_F(RaceTest, EachTurnOfAWaveKeepsItsOwnEnemies) {
   wave.OnInit();
   ASSERT_EQ(wave.turns.size(), 2);
   for (const auto& marker : wave.turns[0]->enemies) EXPECT_EQ(marker->Type, ETypeEnemy::SNIPER);
+}
+
+TEST(RaceOnNarrowScreenTest, NothingFallsFromHigherUp) {
+  Rival rival;
+  Contestant game({.screen = {1024, 768}});
+  rival.Accompany(game);
+  Contestant::AskForMatch(game, /*isCoOp=*/false);
+  ASSERT_TRUE(game.WaitUntil(Contestant::IsMatchOn, 45));
+  const auto [min, max] = Arena::Bounds();
+  const CameraController& camera = *CameraController::Instance();
+  EXPECT_FLOAT_EQ(camera.TopCamera(), max.y);
+  EXPECT_NEAR(camera.viewPos.maxY, max.y, 0.1f);
+  EXPECT_LT(camera.viewPos.minY, min.y);
 }
 
 TEST(MatchResultTest, PointsGrowWithTheScore) {

@@ -9,7 +9,6 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
-#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 
 namespace game::SpawnEnemy {
@@ -61,11 +60,10 @@ Routine Turn::CreateEnemies() {
 }
 
 void Turn::Create(const Enemy& marker, Vec2 travel) {
-  const float dropGravity = kDropGravity * Arena::Haste();
   Vec2 place = marker.object().position();
   if (marker.isParachute) {
     const float top = CameraController::Instance()->TopCamera();
-    const float pull = dropGravity * -Physics::kGravity;
+    const float pull = kDropGravity * -Physics::kGravity;
     place.x += travel.x * std::sqrt(2 * std::max(0.0f, top - place.y) / pull);
     place.y = top;
   } else {
@@ -86,7 +84,7 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountOut();  // it is none to wait for, and counted already
   Equip(*enemy);
-  if (marker.isParachute) enemy->SetParachuter(dropGravity);
+  if (marker.isParachute) enemy->SetParachuter(kDropGravity);
   enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
     if (turn) turn->CountDeath();
   });

@@ -30,12 +30,6 @@ Rect Arena::Bounds() {
   return {{view.minX, view.minY}, {view.maxX, view.maxY}};
 }
 
-float Arena::Haste() {
-  if (!shown_) return 1;
-  const auto [min, max] = shown_->bounds_;
-  return (CameraController::Instance()->TopCamera() - min.y) / (max.y - min.y);
-}
-
 void Arena::KeepOffRight(float room) {
   // In a match nobody leads the soldier in from the left.
   if (shown_ && GameMode::Instance().IsSingle()) shown_->keptFree_ = room;

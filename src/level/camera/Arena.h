@@ -21,9 +21,6 @@ class Arena : public Component {
   static void OpenRight();  // once he is beaten
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
-  // A factor on the pull of what falls in from the view's top. So it lands as soon on a narrow
-  // screen, where that is higher up.
-  static float Haste();
 
   void EachFrame() override;
 

@@ -8,6 +8,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/PreloadBoss.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
@@ -56,11 +57,20 @@ Routine PVPManager::StartUp() {
   story.playerGameOver->OnEnded.Add(this, &PVPManager::OnAirPlainGameOverEnd);
   story.OnAirPlainStartGameEnded.Add(this, &PVPManager::OnAirPlainStartGameEnd);
   ShowArena(CameraController::Instance()->Size().sizeY);
+  LevelTheSky();
   co_await Until(IsGameRunning);
   FitCameraToScreen();
   Local().EnemyTurn = 0;
   ReportLoaded();
   ShowAllPlayersStatus();
+}
+
+// Soldiers and bombs fall from its top, which must take as long on every screen. So a narrow one
+// shows more of the ground instead.
+void PVPManager::LevelTheSky() {
+  CameraController& camera = *CameraController::Instance();
+  const float top = Arena::Bounds().max.y;
+  camera.SetBoundaries({.top = top, .bottom = top - (camera.TopCamera() - camera.BottomCamera())});
 }
 
 void PVPManager::LostBettingAmount() {

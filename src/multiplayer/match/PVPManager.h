@@ -43,6 +43,7 @@ class PVPManager : public MatchManager, public InScene<PVPManager> {
   std::string RefundLabel() const override;
 
   void GetRoomPropertyPvpMaps();
+  static void LevelTheSky();
   void LostBettingAmount();
   std::string GetMapPath(int mapIdx) const;
   void OnNextTurn();

@@ -5,7 +5,6 @@
 #include "AllComponents.h"
 #include "core/data/LayerInt.h"
 #include "enemies/BaseEnemy.h"
-#include "enemies/roster/projectiles/BombAirplane.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
@@ -14,7 +13,6 @@
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
 #include "weapons/EWeapon.h"
-#include "weapons/projectiles/BombManager.h"
 
 namespace game {
 namespace {
@@ -61,23 +59,6 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
     EXPECT_TRUE(view.minX < min.x + kHair && view.maxX > max.x - kHair &&
                 view.minY < min.y + kHair && view.maxY > max.y - kHair)
         << screen.x;
-  }
-}
-
-TEST(ArenaTest, WhatFallsFromTheViewsTopLandsAsSoonOnEveryScreen) {
-  AddAllComponents();
-  int onTheFirst = 0;  // frames
-  for (const Vec2 screen : kScreens) {
-    Playthrough game(/*seed=*/1, nullptr, screen);
-    StartFight(game, EBoss::U_F_O);
-    const Vec2 place{Arena::Middle(), CameraController::Instance()->TopCamera()};
-    GameManager::Instance()->bombManager->CreateBombAirplane(place, /*radius=*/1, /*damage=*/0,
-                                                             /*isAirBomb=*/false);
-    const Ref<BombAirplane> bomb = game.world().FindFirst<BombAirplane>();
-    int frames = 0;
-    while (bomb->isInit && frames < 300) game.Frame(), ++frames;
-    if (onTheFirst == 0) onTheFirst = frames;
-    EXPECT_NEAR(frames, onTheFirst, 4) << screen.x;
   }
 }
 

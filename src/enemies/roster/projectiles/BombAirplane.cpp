@@ -10,7 +10,6 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/HUDManager.h"
-#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/ISkill.h"
 
@@ -27,7 +26,6 @@ void BombAirplane::Init(float radius, float damage, bool isAirBomb) {
   this->radius = radius;
   damage_ = damage;
   speed_ = veloSmooth_ = 0;
-  pull_ = Physics::kGravity * (isAirBomb ? 1 : Arena::Haste());
   object().SetRotation(isAirBomb ? -90 : 0);
   mSprite->object().Switch(true);
   mCollider->Switch(true);
@@ -38,7 +36,7 @@ void BombAirplane::OnUpdate(float deltaTime) {
   if (!isInit) return;
   object().SetRotation(
       SmoothedAngle(object().rotation(), 0, veloSmooth_, kTurnLag, kAnySpeed, deltaTime));
-  speed_ += pull_ * deltaTime;
+  speed_ += Physics::kGravity * deltaTime;
   rigidbody2D()->velocity = object().up() * speed_;
   if (object().position().y <= CameraController::Instance()->BottomCamera())
     StartRoutine(Active(kLingerTime));

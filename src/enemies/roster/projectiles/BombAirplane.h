@@ -29,7 +29,6 @@ class BombAirplane final : public Projectile {
   Routine Active(float time);  // explodes, and is gone after that many seconds
 
   float damage_ = 0;
-  float pull_ = 0;        // units/s²
   float speed_ = 0;       // units/s along its up axis
   float veloSmooth_ = 0;  // degrees/s
 };
