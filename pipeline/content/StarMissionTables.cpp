@@ -76,7 +76,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Time, 105}, {NoGrenades}},  // 16
     {{Melee, 2}, {NoRevival}},  // 17
     {{Grenades, 3}, {Health, 35}},  // 18
-    {{Health, 40}, {Time, 75}},  // 19
+    {{Health, 40}, {Time, 90}},  // 19
     {{Melee, 5}, {Health, 30}},  // 20
     {{Combo, 38}, {Melee, 4}},  // 21
     {{Combo, 36}, {Health, 35}},  // 22

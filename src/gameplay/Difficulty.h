@@ -27,7 +27,7 @@ inline float BossModeStep(int difficulty) { return BossModeFactor(difficulty) / 
 // The row of each table of strengths for what stands in a campaign level. Whoever begins a harder
 // difficulty has won the one before, and the factor alone would not even make up for that.
 constexpr int CampaignRow(int difficulty, int row) {
-  return std::max(row, difficulty == 1 ? 3 : difficulty == 2 ? 2 : 0);
+  return std::max(row, difficulty > 0 ? 2 : 0);
 }
 
 }  // namespace game
