@@ -48,7 +48,7 @@ struct Hint {
   const char* keys;
 };
 constexpr Hint kHints[] = {
-    {Localization0::Tutorial_Move, Localization0::Tutorial_Move_Keys, "A / D"},
+    {Localization0::Tutorial_Move, Localization0::Tutorial_Move_Keys, "A/D"},
     {Localization0::Tutorial_Jump, Localization0::Tutorial_Jump_Keys, "W"},
     {Localization0::Tutorial_Fire1, Localization0::Tutorial_Fire_Keys, "H"},
     {Localization0::Tutorial_Fire2, Localization0::Tutorial_Waves, ""},  // keys do not aim
