@@ -45,10 +45,8 @@ std::string TableOf(int difficulty) {
   int power = 0;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    const int row = CampaignRow(difficulty, balance::EnemyLevelOf(level));
-    const int alike = std::max(level, row * balance::kLevelsAlike);
     power =
-        std::clamp(AskedPower(alike, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
+        std::clamp(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
                    power, most);
     most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
     lines += Text(level + 1, " ", power, "\n");

@@ -4,8 +4,6 @@
 #include "core/data/DataEVL.h"
 #include "core/data/DataLoader.h"
 #include "engine/World.h"
-#include "gameplay/Difficulty.h"
-#include "gameplay/GameMode.h"
 
 namespace game {
 namespace {
@@ -22,10 +20,7 @@ EVL Growth() {
 int StrengthRow(int named) {
   if (named != kAsTheLevel) return named;
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  if (!level) return 0;
-  const GameMode& mode = GameMode::Instance();
-  const bool isCampaign = mode.IsSingle() && mode.modePlay == GameMode::Campaign;
-  return isCampaign ? CampaignRow(mode.MODE, level->level) : level->level;
+  return level ? level->level : 0;
 }
 
 float GrownHealth(float inFirstLevel) { return inFirstLevel * Growth().hp / kWhole; }

@@ -24,10 +24,4 @@ inline float BossModeFactor(int difficulty) {
 // How many times as hard as on normal that makes him.
 inline float BossModeStep(int difficulty) { return BossModeFactor(difficulty) / BossModeFactor(0); }
 
-// The row of each table of strengths for what stands in a campaign level. Whoever begins a harder
-// difficulty has won the one before, and the factor alone would not even make up for that.
-constexpr int CampaignRow(int difficulty, int row) {
-  return std::max(row, difficulty > 0 ? 2 : 0);
-}
-
 }  // namespace game
