@@ -8,10 +8,10 @@
 namespace game {
 namespace {
 
-constexpr float kPace = 1;           // units: who strays no farther has not moved
-constexpr float kTimeToShoot = 5;    // s on one spot that cost nothing,
-constexpr float kBetterAim = 0.25f;  // what each further one adds to a blow,
-constexpr float kBestAim = 4;        // and what it costs at most
+constexpr float kPace = 1;          // units: who strays no farther has not moved
+constexpr float kTimeToShoot = 5;   // s on one spot that cost nothing,
+constexpr float kBetterAim = 0.1f;  // what each further one adds to a blow,
+constexpr float kBestAim = 3;       // and what it costs at most
 
 }  // namespace
 

@@ -24,7 +24,7 @@ TEST(PlayerPostTest, ABossHitsHarderWhoStaysInOnePlaceUntilHeMoves) {
   stay(4);
   EXPECT_EQ(costOfABlow(), usual);
   stay(11);
-  EXPECT_GT(costOfABlow(), 2.5f * usual);
+  EXPECT_GT(costOfABlow(), 1.8f * usual);
   fight.world().input.SetKey(Key::Right, true);
   stay(0.5f);
   EXPECT_EQ(costOfABlow(), usual);
