@@ -46,8 +46,9 @@ constexpr float kIdleHaste = 1.5f;
 constexpr float kRageBelow = 0.5f;  // of its health
 
 constexpr float kViewSize = 8;
-constexpr float kZoomDelay = 1;  // s
-constexpr float kZoomTime = 3;   // s
+constexpr float kViewDeeper = 1.5f;  // units: lifts the ground out from under the buttons
+constexpr float kZoomDelay = 1;      // s
+constexpr float kZoomTime = 3;       // s
 constexpr float kViewOffset = -0.5f;
 
 constexpr float kSweepTime = 3;  // s
@@ -85,7 +86,7 @@ void Boss1_6::StopSound() { AudioController::Instance().StopSound(); }
 
 void Boss1_6::FixCamera() {
   if (std::exchange(isFixCamera_, true)) return;
-  Arena::Show({Arena::Middle(), Arena::Bounds().min.y}, kViewSize, kZoomTime);
+  Arena::Show({Arena::Middle(), Arena::Bounds().min.y - kViewDeeper}, kViewSize, kZoomTime);
   View().rig->followOffset.y = kViewOffset;
 }
 

@@ -182,8 +182,7 @@ void Skeleton::Flash() {
 
 void Skeleton::Draw(Painter& painter) {
   if (!data) return;
-  DrawPictures(painter, /*isFlash=*/false);
-  if (world().frameNumber() < nextFlash_ - kBetweenFlashes) DrawPictures(painter, /*isFlash=*/true);
+  DrawPictures(painter, /*isFlash=*/world().frameNumber() < nextFlash_ - kBetweenFlashes);
 }
 
 void Skeleton::DrawPictures(Painter& painter, bool isFlash) {
@@ -196,9 +195,11 @@ void Skeleton::DrawPictures(Painter& painter, bool isFlash) {
     const SkeletonData::Picture& picture = worn.pictures[attachment];
     if (!picture.sprite) continue;
     const Color dye = picture.isDyed ? worn.dye : Color();
-    painter.DrawSprite(*picture.sprite, space * pose.Bone(data->slots[slot].bone) * picture.place,
-                       color * dye * picture.tint * pose.SlotColor(slot),
-                       isFlash ? Blend::Add : data->slots[slot].blend);
+    const Affine place = space * pose.Bone(data->slots[slot].bone) * picture.place;
+    const Color tint = color * dye * picture.tint * pose.SlotColor(slot);
+    painter.DrawSprite(*picture.sprite, place, tint, data->slots[slot].blend);
+    // Each picture lights up at once, so that what it covers stays covered.
+    if (isFlash) painter.DrawSprite(*picture.sprite, place, tint, Blend::Add);
   }
 }
 

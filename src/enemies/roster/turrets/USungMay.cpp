@@ -1,5 +1,8 @@
 #include "enemies/roster/turrets/USungMay.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
@@ -16,8 +19,9 @@
 namespace game {
 namespace {
 
-constexpr float kAimTime = 0.5f;  // s
-constexpr float kBarrel = 2.6f;   // units
+constexpr float kAimTime = 0.5f;    // s
+constexpr float kBarrel = 2.6f;     // units
+constexpr float kSteepest = 0.35f;  // down, so that the barrel stays above its ground
 constexpr int kBullet = 12;
 constexpr float kBlastTime = 1.35f;  // s
 
@@ -45,7 +49,8 @@ void USungMay::OnUpdate(float deltaTime) {
 }
 
 void USungMay::Aim() {
-  const Vec2 way = PlayerPosition() - transformSung->position();
+  Vec2 way = PlayerPosition() - transformSung->position();
+  way.y = std::max(way.y, -kSteepest * std::abs(way.x));
   _flipSung = way.x < 0;
   transformSung->Child(0)->SetLocalScale({_flipSung ? -1.0f : 1.0f, 1});
   const float wanted = AngleOf(_flipSung ? -way : way);
