@@ -81,7 +81,8 @@ void CameraController::AfterUpdates() {
 void CameraController::KeepGroundInView() {
   const Ref<SceneObject> target = rig->FirstTarget();
   const Ref<PlayerMain> player = target ? target->Find<PlayerMain>() : nullptr;
-  const bool isCalmed = player && IsGameRunning() && orientaltion == HORIZONTAL;
+  const bool isClimb = orientaltion == VERTICAL && !isVerticalDown;
+  const bool isCalmed = player && IsGameRunning() && !isClimb;
   const float rise = isCalmed ? player->GetPosition().y - player->LastPosIsGrounded.y : 0;
   rig->lean.y = -kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
 }
