@@ -16,13 +16,14 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
   boneOriginGun = player._PlayerSpine->FindBone("aim-constraint-target");
 }
 
+float KorrinWeapon::Hits() const {
+  return hitsPerShot + hitsPerRank * static_cast<float>(cacheGunProfile->RankUpgrade());
+}
+
 void KorrinWeapon::Surpass(const KorrinWeapon& own) {
   constexpr float kTreat = 1.5f;  // times his own
   const auto strength = [](const KorrinWeapon& gun) {
-    const CacheGunProfile& profile = *gun.cacheGunProfile;
-    const float hits =
-        gun.hitsPerShot + gun.hitsPerRank * static_cast<float>(profile.RankUpgrade());
-    return hits * profile.DamageInASecond();
+    return gun.Hits() * gun.cacheGunProfile->DamageInASecond();
   };
   cacheGunProfile->Damage *= std::max(kTreat * strength(own) / strength(*this), 1.0f);
 }

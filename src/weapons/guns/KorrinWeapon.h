@@ -38,6 +38,7 @@ class KorrinWeapon : public Component {
   virtual void OnRelease() {}      // no longer in use
   virtual void OnResetBullet() {}  // found in the level
 
+  float Hits() const;  // of one shot, at its rank
   // One that he has found is a treat: it hits harder than his own.
   void Surpass(const KorrinWeapon& own);
 
