@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "core/ThisPlatform.h"
+#include "engine/ui/Canvas.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/tutorial/TutorialUI.h"
@@ -74,6 +75,8 @@ void TutorialUIManager::ShowCard() {
   CardTutorial& card = ShownCard();
   card.object().Switch(true);
   Highlight(card.obj_Target, card.isRaycaster);
+  // In a scene that has just begun, nothing has its place yet.
+  for (const Ref<Canvas>& canvas : world().FindAll<Canvas>()) canvas->Arrange();
   ResizeIphoneX();
 }
 
