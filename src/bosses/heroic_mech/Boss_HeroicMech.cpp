@@ -80,7 +80,7 @@ void Boss_HeroicMech::InitBoss() {
 }
 
 void Boss_HeroicMech::SkipPreviewBoss() {
-  constexpr float kFurthest = 10;  // units from there
+  constexpr float kFurthest = 10;  // units from the middle of the arena
   WalkBy(std::min(Arena::Middle() + kFurthest - X(), 0.0f));
 }
 

@@ -41,7 +41,7 @@ class CoOpManager : public MatchManager, public InScene<CoOpManager> {
   static void CreateOnlineKorrin();
   static void RemovePlayerInListKorrin(int actorNumber);
   static int GetAlivePlayerNum();
-  // And the partner's
+  // Of either player, as they lose together.
   void CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes);
   void CheckEndOfGame();
   void InitRemoteHUD(const PlayerFacts& partner) const;
