@@ -184,7 +184,7 @@ void PlayerMain::EachFrame() {
   if (!isAutoRun) OnMovement(GetState());
   if (IsGameRunning()) {
     _PlayerAim->OnUpdateTarget();
-    post_.Follow(GetPosition(), deltaTime);
+    post_.Follow(GetPosition().x, deltaTime);
   }
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }
@@ -258,6 +258,7 @@ void PlayerMain::OnRevive(float ratehp) {
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
   StandUp();
+  post_ = {};
   CameraController::Instance()->Shake(CameraController::GrenadePlayer);
   Protect();
   effHoiSinh->OnPlay([this] { AppearAgain(); });

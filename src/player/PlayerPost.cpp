@@ -1,6 +1,7 @@
 #include "player/PlayerPost.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "bosses/BossManager.h"
 #include "gameplay/GameManager.h"
@@ -8,18 +9,18 @@
 namespace game {
 namespace {
 
-constexpr float kPace = 1;          // units: who strays no farther has not moved
+constexpr float kPace = 1;          // units to a side: who only hops has not moved
 constexpr float kTimeToShoot = 5;   // s on one spot that cost nothing,
 constexpr float kBetterAim = 0.1f;  // what each further one adds to a blow,
 constexpr float kBestAim = 3;       // and what it costs at most
 
 }  // namespace
 
-void PlayerPost::Follow(Vec2 place, float deltaTime) {
+void PlayerPost::Follow(float x, float deltaTime) {
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-  const bool stays = bosses && bosses->Opponent() && Distance(place, place_) < kPace;
+  const bool stays = bosses && bosses->Opponent() && std::abs(x - x_) < kPace;
   seconds_ = stays ? seconds_ + deltaTime : 0;
-  if (!stays) place_ = place;
+  if (!stays) x_ = x;
 }
 
 float PlayerPost::Exposure() const {
