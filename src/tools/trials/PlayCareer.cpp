@@ -151,9 +151,10 @@ bool PlayCareer(Arguments& arguments) {
   std::vector<Life> lives;
   ShareOut<Life>(
       seeds,
-      [plan](int job) mutable {
-        plan.setup.seed += job;
-        return Live(plan);
+      [&](int job) {
+        Plan life = plan;
+        life.setup.seed += job;
+        return Live(life);
       },
       [&](int, const Life& life) { lives.push_back(life); });
   Log::SetSink(usual);
