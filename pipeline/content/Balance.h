@@ -61,7 +61,7 @@ struct Gun {
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
-    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 30, 0.2f, 17, 9999, 0.05f, 400, false},
+    {Item::Machine_Gun, Localization0::Machine_Gun, 1, 31, 0.2f, 17, 9999, 0.05f, 400, false},
     {Item::Ice_Gun, Localization0::Ice_Gun, 1, 40, 0.22f, 15, 9999, 0.08f, 500, false},
     {Item::Spread_Gun, Localization0::Spread_Gun, 2, 105, 0.4f, 15, 9999, 0.08f, 900, false},
     {Item::MGL_140, Localization0::MGL_140, 2, 112, 0.38f, 12, 9999, 0.1f, 1000, true},
@@ -167,7 +167,7 @@ constexpr float EnemyHealthAt(int level) {
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.32f * steps + 0.036f * steps * steps;
+  return 1 + 0.325f * steps + 0.036f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
