@@ -1,7 +1,6 @@
 #include "player/PlayerPost.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "bosses/BossManager.h"
 #include "gameplay/GameManager.h"
@@ -9,18 +8,18 @@
 namespace game {
 namespace {
 
-constexpr float kPace = 1;          // units to a side: who only hops has not moved
+constexpr float kPace = 1;          // units: who strays no farther has not moved
 constexpr float kTimeToShoot = 5;   // s on one spot that cost nothing,
 constexpr float kBetterAim = 0.1f;  // what each further one adds to a blow,
 constexpr float kBestAim = 3;       // and what it costs at most
 
 }  // namespace
 
-void PlayerPost::Follow(float x, float deltaTime) {
+void PlayerPost::Follow(Vec2 place, float deltaTime) {
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-  const bool stays = bosses && bosses->Opponent() && std::abs(x - x_) < kPace;
+  const bool stays = bosses && bosses->Opponent() && Distance(place, place_) < kPace;
   seconds_ = stays ? seconds_ + deltaTime : 0;
-  if (!stays) x_ = x;
+  if (!stays) place_ = place;
 }
 
 float PlayerPost::Exposure() const {

@@ -20,16 +20,10 @@ TEST(PlayerPostTest, ABossHitsHarderWhoStaysInOnePlaceUntilHeMoves) {
   const auto stay = [&](float seconds) {
     fight.WaitUntil([&] { return fight.Heal(), false; }, seconds);
   };
-  int frame = 0;
-  const auto hop = [&] {
-    fight.Heal();
-    fight.world().input.SetKey(Key::Space, ++frame % 60 < 6);
-    return false;
-  };
   const float usual = costOfABlow();
   stay(4);
   EXPECT_EQ(costOfABlow(), usual);
-  fight.WaitUntil(hop, 11);
+  stay(11);
   EXPECT_GT(costOfABlow(), 1.8f * usual);
   fight.world().input.SetKey(Key::Right, true);
   stay(0.5f);
