@@ -146,7 +146,7 @@ constexpr struct {
     {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever finds something better has climbed the first levels with his old one. They cost him
 // little, so that he soon holds it and does not stand still while he saves for it.
-constexpr int kLastCheapLevel[] = {0, 9, kLastLevelForHard};  // by its first rank
+constexpr int kLastCheapLevel[] = {0, 9, 19};  // by its first rank
 constexpr int kCheapPercent = 30;
 inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
