@@ -116,9 +116,8 @@ void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   const ELevel played = LevelOfScene(scene).value_or(ELevel{});
   GameMode::Instance().PlayLevel(played, mode);
   const int level = static_cast<int>(played);
-  constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
-  const int reached = std::min(mode * kLevels + level + ahead, 3 * kLevels - 1);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(reached / kLevels, reached % kLevels));
+  const int reached = std::min(level + ahead, GameConfig::CAMPAIGN_LEVEL_MAX - 1);
+  ReachPower(PowerManager::TotalPowerRequireCampaign(mode, reached));
   KeepUpWithGun(CampaignFactor(mode, level));
 }
 
