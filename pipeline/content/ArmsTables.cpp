@@ -79,7 +79,6 @@ WeaponDataLoader TableOf(const Gun& gun) {
 GrenadeDataLoader TableOf(const Grenade& grenade) {
   constexpr Growth kRadius{1.01f, 1.05f};
   constexpr Growth kSeconds{1.01f, 1.05f};
-  const int gold = kGoldUnit * grenade.gold;
   return {
       .Name = std::string(NameOf(grenade.item)),
       .IdName = grenade.name,
@@ -87,9 +86,9 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, gold), grenade.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold), grenade.firstRank),
       .RankBase = grenade.firstRank,
-      .Price = gold,
+      .Price = grenade.gold,
       .Vip = grenade.isVip,
   };
 }

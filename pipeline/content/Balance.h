@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "bosses/EBoss.h"
+#include "core/data/GameConfig.h"
 #include "progression/rewards/Item.h"
 #include "rtl_text/Localization0.h"
 
@@ -12,12 +13,8 @@
 // campaign levels that it prints.
 namespace game::balance {
 
-// What we price and pay ourselves, such as stars, gifts, quests and boosters, stands below in small
-// numbers, which the tables take this many times. What videos, coins, crates and the wheel pay is
-// in plain gold: beside them a fight must be worth more.
-constexpr int kGoldUnit = 4;
-
-constexpr int kLastLevel = 29;
+constexpr int kLastLevel = GameConfig::WEAPON_LEVEL_MAX_2;
+constexpr int kLevelsOfRank = GameConfig::WEAPON_LEVEL_RANKUP;
 // The normal campaign asks for only one of the levels above this one, at its very end. They are
 // for the other two difficulties, whose enemies are up to 16 times as strong, and so they gain much
 // more.
@@ -29,14 +26,16 @@ constexpr int kLastLevelForHard = 25;
 // A curve over levels that are counted from 0.
 struct Growth {
   float perLevel;            // factor
-  float perRank;             // factor on top, at levels 10 and 20
+  float perRank;             // factor on top, at the first of each further rank
   float perMasterLevel = 1;  // and at each above the last plain one
   float perLastLevel = 1;    // and at those for super alone
   float At(int level) const {
-    return std::pow(perLevel, static_cast<float>(level)) *
-           std::pow(perRank, static_cast<float>(level / 10)) *
-           std::pow(perMasterLevel, static_cast<float>(std::max(level - kLastPlainLevel, 0))) *
-           std::pow(perLastLevel, static_cast<float>(std::max(level - kLastLevelForHard, 0)));
+    const auto times = [](float factor, int steps) {
+      return std::pow(factor, static_cast<float>(std::max(steps, 0)));
+    };
+    return times(perLevel, level) * times(perRank, level / kLevelsOfRank) *
+           times(perMasterLevel, level - kLastPlainLevel) *
+           times(perLastLevel, level - kLastLevelForHard);
   }
 };
 
@@ -85,14 +84,14 @@ struct Grenade {
   float damage;
   float radius;
   float seconds;  // of its effect
-  int gold;       // in units, for one
+  int gold;       // for one
   bool isVip;
 };
 constexpr Grenade kGrenades[] = {
-    {Item::M61_Grenades, Localization0::M61_Grenade, 0, 100, 1.5f, 0, 30, false},
-    {Item::Ice_Grenades, Localization0::Ice_Grenade, 1, 130, 1.5f, 3, 60, false},
-    {Item::Molotov, Localization0::Molotov, 1, 160, 1.6f, 3.5f, 80, false},
-    {Item::Chemical, Localization0::Chemical_Grenade, 2, 190, 1.7f, 3.5f, 110, false},
+    {Item::M61_Grenades, Localization0::M61_Grenade, 0, 100, 1.5f, 0, 120, false},
+    {Item::Ice_Grenades, Localization0::Ice_Grenade, 1, 130, 1.5f, 3, 240, false},
+    {Item::Molotov, Localization0::Molotov, 1, 160, 1.6f, 3.5f, 320, false},
+    {Item::Chemical, Localization0::Chemical_Grenade, 2, 190, 1.7f, 3.5f, 440, false},
 };
 
 struct Melee {
@@ -127,7 +126,7 @@ constexpr Soldier kSoldiers[] = {
 // two difficulties. Hard sees its small first steps, and super, which hits three times as hard,
 // the large ones.
 inline float SoldierHealthAt(int level) {
-  constexpr int kThirdRank = 20;
+  constexpr int kThirdRank = 2 * kLevelsOfRank;
   constexpr float kInThirdRank[] = {3.7f, 4.6f, 5.8f, 7.4f, 9.8f, 13.5f, 19, 27, 39, 56};
   return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
                             : kInThirdRank[level - kThirdRank];
@@ -144,22 +143,20 @@ constexpr struct {
   int more;
 } kUpgradeGold[] = {
     {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
-// Whoever finds something better has climbed the first levels with his old one. They cost him
-// little, so that he soon holds it and does not stand still while he saves for it.
-constexpr int kLastCheapLevel[] = {0, 9, 19};  // by its first rank
+// Whoever finds something that starts with a higher rank has climbed the ranks below with his old
+// one. As many levels cost him little, so that he soon holds it and does not stand still while he
+// saves for it.
 constexpr int kCheapPercent = 30;
 inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
   const int gold = stretch->first + stretch->more * (level - stretch->from);
-  return level <= kLastCheapLevel[firstRank] ? gold * kCheapPercent / 100 : gold;
+  return level < firstRank * kLevelsOfRank ? gold * kCheapPercent / 100 : gold;
 }
 
-// --- The other side: 15 enemy levels, one for every four campaign levels ---
+// --- The other side: 15 enemy levels, about one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
-constexpr int kLevelsAlike = 4;  // of the campaign
-constexpr int EnemyLevelOf(int campaignLevel) { return campaignLevel / kLevelsAlike; }
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
@@ -259,8 +256,8 @@ constexpr Boss kBosses[] = {
 constexpr Boss kShipWithSwarm{"", 19, 58, 3};
 constexpr Boss kSun{"", 23, 26, 3};
 constexpr int kFirstSunRow = 5;
-constexpr float kSecondsToBeatABoss =
-    49;  // of fire that hits, with the gun that its level asks for
+// Of fire that hits, with the gun that its level asks for.
+constexpr float kSecondsToBeatABoss = 49;
 
 // The campaign levels that end with a boss, and who it is.
 struct BossLevel {
@@ -312,7 +309,7 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
   return level;
 }
 
-constexpr float kMissionGold[] = {230, 170, 170};  // in units, for the first level's three stars
+constexpr float kMissionGold[] = {920, 680, 680};  // for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};

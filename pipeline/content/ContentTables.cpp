@@ -1,7 +1,5 @@
-// The game's tables:
-//   content_tables write ASSETS            from the balance, and prints what it makes of the
-//   campaign content_tables encipher ASSETS FOLDER  the twins that players get, once all tables are
-//   right
+// The game's tables. "write" makes them from the balance, and prints what the campaign then asks and
+// pays. "encipher" makes the twins that players get, once all tables are right.
 #include <cstdio>
 #include <cstring>
 
@@ -26,8 +24,9 @@ bool AreRight(const FileStore& assets) {
 
 bool WriteAll(DiskFiles& assets) {
   const auto files = std::make_shared<TableFiles>();
-  const std::string texts = "tables/GUI/Localization.json";
-  files->files[texts] = assets.Read(texts).value();
+  std::vector<std::string> byHand = assets.List("tables/Map/Decrypt");
+  byHand.push_back("tables/GUI/Localization.json");
+  for (const std::string& path : byHand) files->files[path] = assets.Read(path).value();
   AddArms(*files);
   AddEnemies(*files);
   AddStarMissions(*files);

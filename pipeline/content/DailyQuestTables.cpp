@@ -1,7 +1,6 @@
 // The quests that a day's eight are drawn from. The first slot takes quest 0 or 1, the second one 3
 // or 4, and the last quest is never drawn. Of kinds that are not about fights there is one each: of
 // two, only the first would count.
-#include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
 #include "player/EBooster.h"
 #include "progression/quests/DailyQuestType1.h"
@@ -13,7 +12,7 @@ constexpr int kAny = -1;
 using Weapon = MissionDailyQuest::WeaponDailyQuest;
 
 struct Pay {
-  int gold = 0;  // in units
+  int gold = 0;
   int gems = 0;
 };
 
@@ -34,11 +33,11 @@ Quest Kill(Pay pay, Localization0 text, int amount, MissionDailyQuest filter = {
 }
 
 Quest Hunt(int enemy, Localization0 name, int amount) {
-  return Kill({.gold = 350}, Localization0::Quest_Kill_Kind, amount, {.Mode = kAny}, enemy, name);
+  return Kill({.gold = 1400}, Localization0::Quest_Kill_Kind, amount, {.Mode = kAny}, enemy, name);
 }
 
 Quest KillWith(int weapon, Localization0 text, int amount) {
-  return Kill({.gold = 300}, text, amount, {.Weapon = {{weapon, kAny}}, .Mode = kAny});
+  return Kill({.gold = 1200}, text, amount, {.Weapon = {{weapon, kAny}}, .Mode = kAny});
 }
 
 Quest Boost(EBooster booster, Localization0 name, int amount, int gold) {
@@ -60,11 +59,11 @@ std::vector<Quest> Quests() {
   using enum EDailyQuest;
   constexpr int kSniper = 0, kFlame = 3, kRocket = 4, kKnife = 7, kTank = 20;  // kinds of enemies
   return {
-      Kill({.gold = 300}, Mission_Kill, 40),
+      Kill({.gold = 1200}, Mission_Kill, 40),
       KillWith(Weapon::MAIN_GUN, Achievement_Main_Guns_Text, 40),
       Kill({.gems = 5}, Mission_Kill, 120),
-      Win({.gold = 250}, Quest_Win_Stages, {}),
-      {COMBO, {.gold = 250}, Mission_Combo, 6, {.MissionCombo = {{kAny, kAny, 6}}, .Mode = kAny}},
+      Win({.gold = 1000}, Quest_Win_Stages, {}),
+      {COMBO, {.gold = 1000}, Mission_Combo, 6, {.MissionCombo = {{kAny, kAny, 6}}, .Mode = kAny}},
       KillWith(Weapon::GRENADE, Mission_Kill_By_Grenades, 8),
       KillWith(Weapon::MELEE, Mission_Kill_By_Melee, 10),
       KillWith(Weapon::SPECIAL_GUN, Achievement_Special_Guns_Text, 15),
@@ -74,48 +73,48 @@ std::vector<Quest> Quests() {
       Hunt(kKnife, Knife_Fighters, 8),
       Hunt(kTank, Tanks, 2),
       Kill({.gems = 8}, Quest_Kill_On_Difficulty, 40, {.Mode = 1}, kAny, Hard),
-      Boost(EBooster::MEDKIT, Medkit, 2, 400),
-      Boost(EBooster::SPEED, Booster_Speed, 1, 200),
-      Boost(EBooster::DAMAGE, Booster_Damage, 1, 300),
-      Boost(EBooster::CRITICAL_HIT, Booster_Critical, 1, 300),
-      Boost(EBooster::MAGNET, Booster_Magnet, 1, 200),
-      Boost(EBooster::ARMOR, Booster_Armor, 1, 300),
+      Boost(EBooster::MEDKIT, Medkit, 2, 1600),
+      Boost(EBooster::SPEED, Booster_Speed, 1, 800),
+      Boost(EBooster::DAMAGE, Booster_Damage, 1, 1200),
+      Boost(EBooster::CRITICAL_HIT, Booster_Critical, 1, 1200),
+      Boost(EBooster::MAGNET, Booster_Magnet, 1, 800),
+      Boost(EBooster::ARMOR, Booster_Armor, 1, 1200),
       {BOSS, {.gems = 5}, Quest_Bosses, 1, {.MissionBoss = {{.Total = 1}}, .Mode = kAny}},
-      Win({.gold = 400}, Quest_Win_New_Stages,
+      Win({.gold = 1600}, Quest_Win_New_Stages,
           {.Map = {{.ID = kAny, .TotalLevel = 1, .TotalStar = kAny, .NewLevel = true}}}),
-      Win({.gold = 350}, Mission_No_Revive, {.Revive = {{true}}}),
+      Win({.gold = 1400}, Mission_No_Revive, {.Revive = {{true}}}),
       {WEAPON_SHOP,
-       {.gold = 400},
+       {.gold = 1600},
        Quest_Upgrade_Weapons,
        2,
        {.MissionUpgradeWeapon = {{.Upgrade = {{2}}}}},
        EIDPopup::SHOP_WEAPON},
       {CHARACTER_SHOP,
-       {.gold = 300},
+       {.gold = 1200},
        Quest_Upgrade_Soldiers,
        1,
        {.characterShop = {{1}}},
        EIDPopup::SHOP_CHARACTER},
       {LUCKY_SPIN,
-       {.gold = 250},
+       {.gold = 1000},
        Quest_Spin,
        1,
        {.TotalRequireLuckySpin = 1},
        EIDPopup::LUCKY_SPIN},
       {LUCKY_GACHA,
-       {.gold = 300},
+       {.gold = 1200},
        Quest_Open_Crates,
        1,
        {.TotalRequireGacha = 1},
        EIDPopup::LUCKY_GACHA},
       {TRANSFER,
-       {.gold = 500},
+       {.gold = 2000},
        Quest_Buy_Gold,
        1,
        {.MissionTransfer = {{1}}},
        EIDPopup::INAPP_GOLD},
       {BOSS_MODE_FINISH,
-       {.gold = 400},
+       {.gold = 1600},
        Quest_Play_Boss_Mode,
        1,
        {.TotalRequireBossModeFinish = 1},
@@ -134,7 +133,7 @@ DailyQuestType1 TableOf(const Quest& quest) {
   DailyQuestType1 table{.Type = quest.type,
                         .IdDesc = quest.text,
                         .ValueDesc = {Text(quest.amount)},
-                        .Gold = balance::kGoldUnit * quest.pay.gold,
+                        .Gold = quest.pay.gold,
                         .Gem = quest.pay.gems,
                         .IDPopup = quest.leadsTo,
                         .Mission = quest.mission};

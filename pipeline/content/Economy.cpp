@@ -7,6 +7,7 @@
 #include "core/data/AtLevel.h"
 #include "core/data/DataEVL.h"
 #include "core/data/DataLoader.h"
+#include "core/data/LevelZone.h"
 #include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/World.h"
@@ -79,17 +80,16 @@ class Player {
   }
 
   bool UpgradeGun() {
-    constexpr int kGemsForFirstGun = 10;
     const int level = gun().GetLevelUpgrade();
     const int rank = gun().GetRankUpped();
-    const int gems = &gun() == &First() ? kGemsForFirstGun : GemsOfRank(rank);
-    if (level + 1 < 10 * (rank + 1)) {
-      const GunValue& value = gun().Gun_Value;
+    const GunValue& value = gun().Gun_Value;
+    if (level + 1 < balance::kLevelsOfRank * (rank + 1)) {
       const bool canPay = Pay(value.GetItemID(level + 1), value.ValueUpgrade(level + 1));
       if (canPay) gun().SetLevelUpgrade(level + 1);
       return canPay;
     }
-    const GunValue& value = gun().Gun_Value;
+    constexpr int kGemsForFirstGun = 10;
+    const int gems = &gun() == &First() ? kGemsForFirstGun : GemsOfRank(rank);
     if (rank == 2 || !PayBoth(gems, value.CurrencyRankUp, value.CostRankUp.at(rank))) return false;
     gun().SetRankUpped(gun().GetRankBase() + rank + 1);
     return true;
@@ -98,7 +98,7 @@ class Player {
   bool UpgradeSoldier() {
     const int level = soldier.LevelUpgrade;
     const int rank = soldier.RankUpped;
-    if (level + 1 < 10 * (rank + 1)) {
+    if (level + 1 < balance::kLevelsOfRank * (rank + 1)) {
       const bool canPay = Pay(soldier.GetItemID(level), soldier.ValueUpgrade(level));
       if (canPay) soldier.LevelUpgrade.setValue(level + 1);
       return canPay;
@@ -137,6 +137,11 @@ class Player {
   int rank_ = 0;
 };
 
+int EnemyLevelOf(int campaignLevel) {
+  const std::string path = Tables::Path(SPaths::PathMapCampaign, "Level", campaignLevel);
+  return ReadLevelData(Tables::Read(path), path).level;
+}
+
 int AskedPower(const std::string& table, int level) {
   size_t line = 0;
   for (; level > 0; --level) line = table.find('\n', line) + 1;
@@ -154,11 +159,13 @@ std::vector<Stage> PlayCampaign(int mainGun) {
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
     const int askedPower = AskedPower(asked, level);
     player.Spend(askedPower);
-    const EVL& enemy = AtLevel(rifleman->datas, balance::EnemyLevelOf(level));
+    const int enemyLevel = EnemyLevelOf(level);
+    const EVL& enemy = AtLevel(rifleman->datas, enemyLevel);
     const float shots =
         std::floor(enemy.hp / player.gun().GetOption(EOptionWeaponProfile::DAMAGED)) + 1;
     stages.push_back(
-        {.askedPower = askedPower,
+        {.enemyLevel = enemyLevel,
+         .askedPower = askedPower,
          .power = PowerManager::TotalPower(),
          .gunLevel = player.gun().GetLevelUpgrade(),
          .gunPower = std::max(player.gun().Power(), ProfileManager::weaponsRifle[0]->Power()),
@@ -180,9 +187,9 @@ std::string Describe(const std::vector<Stage>& stages) {
     const Stage& stage = stages[i];
     char line[128];
     std::snprintf(line, sizeof line, "%5zu %8d %7d %7d %5d %8d %7.2f %5d %8d %7d %6d\n", i + 1,
-                  balance::EnemyLevelOf(static_cast<int>(i)), stage.askedPower, stage.power,
-                  stage.gunLevel + 1, stage.soldierLevel + 1, stage.secondsToKill, stage.hitsToDie,
-                  stage.earnedGold, stage.gold, stage.gems);
+                  stage.enemyLevel, stage.askedPower, stage.power, stage.gunLevel + 1,
+                  stage.soldierLevel + 1, stage.secondsToKill, stage.hitsToDie, stage.earnedGold,
+                  stage.gold, stage.gems);
     table += line;
   }
   return table;

@@ -8,6 +8,7 @@ namespace game {
 // A player who has won every campaign level so far once, with two of its stars, and has spent
 // everything on his gun and his first soldier. So he stands before a level:
 struct Stage {
+  int enemyLevel;
   int askedPower;
   int power;
   int gunLevel;      // from 0

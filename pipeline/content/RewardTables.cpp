@@ -4,7 +4,6 @@
 #include "core/data/GiftArray.h"
 #include "core/data/SpinData.h"
 #include "menus/campaign/StarGift.h"
-#include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
 #include "progression/daily/GachaData.h"
 #include "progression/rewards/RankInfor.h"
@@ -22,8 +21,7 @@ using enum Item;
 
 struct Reward {
   Item item;
-  int amount;  // gold in units
-  int Paid() const { return item == Gold ? balance::kGoldUnit * amount : amount; }
+  int amount;
 };
 using Rewards = std::vector<Reward>;
 
@@ -35,7 +33,7 @@ std::vector<Item> ItemsOf(const Rewards& rewards) {
 
 std::vector<int> AmountsOf(const Rewards& rewards) {
   std::vector<int> amounts;
-  for (const Reward& reward : rewards) amounts.push_back(reward.Paid());
+  for (const Reward& reward : rewards) amounts.push_back(reward.amount);
   return amounts;
 }
 
@@ -46,7 +44,7 @@ void AddRanks(TableFiles& files) {
               RankInfor{.IdName = static_cast<Localization0>(
                             static_cast<int>(Localization0::Rank_Name_1) + rank),
                         .Exp = static_cast<int>(exp / 10) * 10,
-                        .Gold = balance::kGoldUnit * (250 + 150 * rank),
+                        .Gold = 1000 + 600 * rank,
                         .Gem = 5 + 2 * rank,
                         .Gacha_C = 1 + rank / 4,
                         .Gacha_B = rank / 5});
@@ -153,7 +151,7 @@ void AddStarChests(TableFiles& files) {
       const int more = map + 2 * difficulty;
       Rewards chests[] = {
           {{John_D_Fragment, 20}, {Gem, kGems[map] + 10 * difficulty}},
-          {{kSoldiers[difficulty], 20 + 5 * more}, {Gold, 500 + 250 * more}, {Exp_Vip, 10}},
+          {{kSoldiers[difficulty], 20 + 5 * more}, {Gold, 2000 + 1000 * more}, {Exp_Vip, 10}},
           {{kRareGuns[map][difficulty], 30 + 5 * more},
            {Epic_Crate, 1 + difficulty},
            {Exp_Vip, 40}},
@@ -192,28 +190,28 @@ void AddCrates(TableFiles& files) {
 // The first week is for newcomers; the other three take turns.
 void AddDailyGifts(TableFiles& files) {
   const Reward kGifts[] = {
-      {Gold, 500},
+      {Gold, 2000},
       {M61_Grenades, 10},
       {Item::Medkit, 2},
       {Silver_Axe, 1},
       {Gem, 15},
       {Common_Crate, 2},
       {Flame_Gun, 1},
-      {Gold, 800},
+      {Gold, 3200},
       {Ice_Grenades, 8},
       {Booster_Damage, 2},
       {Machine_Gun_Fragment, 10},
       {Gem, 15},
       {Epic_Crate, 1},
       {Exp_Vip, 20},
-      {Gold, 1000},
+      {Gold, 4000},
       {Molotov, 8},
       {Item::Medkit, 3},
       {John_D_Fragment, 10},
       {Gem, 20},
       {Ticket_Spin, 3},
       {Sword, 1},
-      {Gold, 1200},
+      {Gold, 4800},
       {Chemical, 8},
       {Booster_X2Gold, 3},
       {Ice_Gun_Fragment, 10},
@@ -222,7 +220,7 @@ void AddDailyGifts(TableFiles& files) {
       {Exp_Vip, 40},
   };
   GiftArray table;
-  for (const Reward& gift : kGifts) table.gifts.push_back({gift.item, gift.Paid()});
+  for (const Reward& gift : kGifts) table.gifts.push_back({gift.item, gift.amount});
   files.AddAsset("DailyGift/DailyGift", table);
 }
 
@@ -249,10 +247,6 @@ void AddShop(TableFiles& files) {
   const auto good = [](Item item, int quantity, int lowest, int highest, int listPrice) {
     return DataShopItem::ShopItemInfo{item, quantity, highest, lowest, listPrice};
   };
-  const auto forGold = [&](Item item, int quantity, int lowest, int highest, int listPrice) {
-    constexpr int kUnit = balance::kGoldUnit;
-    return good(item, quantity, kUnit * lowest, kUnit * highest, kUnit * listPrice);
-  };
   const std::pair<const char*, Goods> kShelves[] = {
       {"VideoAds",  // for a video
        {good(Gold, 300, 0, 0, 0), good(Item::Medkit, 1, 0, 0, 0), good(Gem, 3, 0, 0, 0)}},
@@ -268,26 +262,25 @@ void AddShop(TableFiles& files) {
         good(Thunder_Shot_Fragment, 10, 80, 110, 110), good(Rocket_Fragment, 10, 80, 110, 110),
         good(MGL_140_Fragment, 10, 80, 110, 110), good(Fc10_Gun_Fragment, 10, 45, 60, 60)}},
       {"Boosters",
-       {forGold(Booster_Damage, 3, 500, 650, 750), forGold(Booster_Crit, 3, 500, 650, 750),
-        forGold(Booster_Amor, 3, 500, 650, 750), forGold(Booster_Speed, 5, 350, 450, 500),
-        forGold(Item::Medkit, 3, 300, 400, 450), forGold(Booster_X2Gold, 5, 35, 45, 50)}},
+       {good(Booster_Damage, 3, 2000, 2600, 3000), good(Booster_Crit, 3, 2000, 2600, 3000),
+        good(Booster_Amor, 3, 2000, 2600, 3000), good(Booster_Speed, 5, 1400, 1800, 2000),
+        good(Item::Medkit, 3, 1200, 1600, 1800), good(Booster_X2Gold, 5, 140, 180, 200)}},
       {"Grenades",
-       {forGold(M61_Grenades, 20, 400, 550, 600), forGold(Ice_Grenades, 15, 600, 800, 900),
-        forGold(Molotov, 15, 800, 1050, 1200), forGold(Chemical, 15, 1100, 1450, 1650)}},
+       {good(M61_Grenades, 20, 1600, 2200, 2400), good(Ice_Grenades, 15, 2400, 3200, 3600),
+        good(Molotov, 15, 3200, 4200, 4800), good(Chemical, 15, 4400, 5800, 6600)}},
   };
   for (const auto& [shelf, goods] : kShelves)
     files.AddAsset(Text("Shop/", shelf), DataShopItem{goods});
   // In the order of EBooster. The last one doubles coins, which are few.
-  DataArray boosters{.intDatas = {150, 100, 250, 200, 250, 200, 50, 250, 200, 10}};
-  for (int& price : boosters.intDatas) price *= balance::kGoldUnit;
-  files.AddAsset("Booster/BoosterPrice", boosters);
+  files.AddAsset("Booster/BoosterPrice",
+                 DataArray{.intDatas = {600, 400, 1000, 800, 1000, 800, 200, 1000, 800, 40}});
 }
 
 PackInforData RecordOf(int number, const Rewards& starterPack) {
   PackInforData record{.Name = Text("Starter pack ", number + 1), .Weight = 600 - 100 * number};
   for (const Reward& reward : starterPack) {
     const Item item = reward.item;
-    if (item == Gold) record.Coin.push_back(reward.Paid());
+    if (item == Gold) record.Coin.push_back(reward.amount);
     if (item == Machine_Gun) record.Gun = {"Machine gun", EWeaponProfile::MACHINE, /*Type=*/0};
     if (item == Flame_Gun) record.Gun = {"Flamethrower", EWeaponProfile::FLAME, /*Type=*/1};
   }
@@ -306,9 +299,9 @@ void AddPacks(TableFiles& files) {
   for (int i = 0; i < 6; ++i) add(after(SKU::GOLD1, i), {{Gem, 1}, {Exp_Vip, 1}});
 
   const Rewards kStarterPacks[] = {
-      {{Gold, 5000}, {Item::Medkit, 5}, {M61_Grenades, 30}, {Exp_Vip, 40}},
-      {{Flame_Gun, 1}, {Gold, 8000}, {Booster_Damage, 5}, {Exp_Vip, 60}},
-      {{Machine_Gun, 1}, {Gold, 10000}, {Booster_Amor, 5}, {Exp_Vip, 80}},
+      {{Gold, 20000}, {Item::Medkit, 5}, {M61_Grenades, 30}, {Exp_Vip, 40}},
+      {{Flame_Gun, 1}, {Gold, 32000}, {Booster_Damage, 5}, {Exp_Vip, 60}},
+      {{Machine_Gun, 1}, {Gold, 40000}, {Booster_Amor, 5}, {Exp_Vip, 80}},
   };
   for (int i = 0; i < 3; ++i) {
     add(after(SKU::STARTERPACK_PACK_0, i), kStarterPacks[i]);
@@ -327,7 +320,7 @@ void AddPacks(TableFiles& files) {
                                         {Rocket_Fragment, Fc10_Gun_Fragment}};
   for (int i = 0; i < static_cast<int>(std::size(kFragments)); ++i) {
     const auto beside = kBeside.find(kFragments[i]);
-    const Reward second = beside == kBeside.end() ? Reward{Gold, 3000} : Reward{beside->second, 20};
+    const Reward second = beside == kBeside.end() ? Reward{Gold, 12000} : Reward{beside->second, 20};
     const Rewards pack{{kFragments[i], 40}, second, {Epic_Crate, 1}, {Exp_Vip, 40}};
     add(after(SKU::DAILYSALE_PACK_0, i), pack);
     add(after(SKU::DAILYSALE_PACK_0_SALE, i), pack);
@@ -338,7 +331,7 @@ void AddPacks(TableFiles& files) {
   add(SKU::SERVER_PACK_ICE, {{Ice_Gun, 1}, {Gem, 100}, {Epic_Crate, 1}, {Exp_Vip, 80}});
   add(SKU::SERVER_PACK_SPREAD, {{Spread_Gun, 1}, {Gem, 150}, {Epic_Crate, 1}, {Exp_Vip, 120}});
   add(SKU::SERVER_PACK_MGL, {{MGL_140, 1}, {Gem, 150}, {Epic_Crate, 1}, {Exp_Vip, 120}});
-  add(SKU::SERVER_PACK_MONEY, {{Gold, 50000}, {Gem, 500}, {Epic_Crate, 1}, {Exp_Vip, 120}});
+  add(SKU::SERVER_PACK_MONEY, {{Gold, 200000}, {Gem, 500}, {Epic_Crate, 1}, {Exp_Vip, 120}});
   files.Add(SPaths::PathGUIPackInapp, "", table);
 }
 
