@@ -29,6 +29,7 @@
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/CharacterController.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/TouchButton.h"
 #include "fx/AudioManager.h"
@@ -229,6 +230,16 @@ TEST_F(LevelScriptsTest, ADrumInTheOpeningViewCanBeShot) {
   game.HandOver(std::make_shared<ScriptedPlayer>());
   EXPECT_TRUE(game.WaitUntil([&] { return !drum; }, 20));
   EXPECT_LT(LocalSoldier().GetPosition().x, 1);
+}
+
+TEST_F(LevelScriptsTest, TheScriptedPlayerGoesOnFromJustBeforeAHint) {
+  PrepareLevel("Level 0");
+  game.Start("Level 0");
+  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
+  LocalSoldier()._controller->PlaceAt({3.77f, -1.9f});
+  CreateFromTemplate("Zones/Hint")->SetPosition({4.2f, -1.9f});
+  game.HandOver(std::make_shared<ScriptedPlayer>());
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 5; }, 3));
 }
 
 TEST_F(LevelScriptsTest, AGiftLastsAsFarDownAsTheViewMayGo) {

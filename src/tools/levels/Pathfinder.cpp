@@ -37,6 +37,10 @@ constexpr LayerMask kInHisWay =
 
 int SignOf(float value) { return (value > 0) - (value < 0); }
 
+bool IsAt(const Ref<Hint>& hint, Vec2 place) {
+  return Rect::Around(hint->object().position(), kAtHint).Contains(place);
+}
+
 std::optional<Vec2> NearestEnemy(Vec2 place) {
   std::optional<Vec2> nearest;
   for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
@@ -73,8 +77,7 @@ void Pathfinder::NoteProgress(Vec2 place) {
   if (isFurther || Distance(place, furthest_) > kSurveyed.x) furthest_ = place;
   framesWaiting_ = isFurther ? 0 : (framesWaiting_ + 1) % (kUntilSearch + kSearch);
   for (const Ref<Hint>& hint : hints_)
-    if (hint && Rect::Around(hint->object().position(), kAtHint).Contains(place))
-      hint->isReached = true;
+    if (hint && IsAt(hint, place)) hint->isReached = true;
 }
 
 Ref<Hint> Pathfinder::NextHint(Vec2 place) const {
@@ -101,7 +104,11 @@ Dodger::Move Pathfinder::Plan(Vec2 place) {
   const int start = footholds_.Nearest(place);
   if (start < 0) return {.way = 1};
   footholds_.Explore(start);
-  return Follow(start, ChooseGoal(place));
+  if (const int goal = ChooseGoal(place); goal != start) return Follow(start, goal);
+  // Footholds are coarse: the one below a hint may be his before he is there.
+  const Ref<Hint> hint = NextHint(place);
+  if (!hint || !IsAt(hint, footholds_.holds()[start].place)) return {};
+  return {.way = SignOf(hint->object().position().x - place.x)};
 }
 
 int Pathfinder::ChooseGoal(Vec2 place) const {
@@ -122,7 +129,7 @@ int Pathfinder::ChooseGoal(Vec2 place) const {
     if (const std::optional<Vec2> enemy = NearestEnemy(place)) return nearestTo(*enemy);
   if (const Ref<Hint> hint = NextHint(place)) {
     const int goal = nearestTo(hint->object().position());
-    if (Rect::Around(hint->object().position(), kAtHint).Contains(holds[goal].place)) return goal;
+    if (IsAt(hint, holds[goal].place)) return goal;
   }
   if (camera.orientaltion != CameraController::VERTICAL) return best([](Vec2 at) { return at.x; });
   return camera.isVerticalDown ? nearestTo({camera.camPos.x, place.y})
@@ -131,7 +138,6 @@ int Pathfinder::ChooseGoal(Vec2 place) const {
 
 Dodger::Move Pathfinder::Follow(int start, int goal) {
   constexpr float kInFromEdge = 0.8f;  // units
-  if (goal == start) return {};
   const std::vector<Footholds::Hold>& holds = footholds_.holds();
   while (holds[goal].from != start) goal = holds[goal].from;
   const Footholds::Hold& next = holds[goal];
