@@ -1,6 +1,5 @@
 #include "engine/physics/Physics.h"
 
-#include <box2d/b2_distance.h>
 #include <box2d/box2d.h>
 
 #include <algorithm>
@@ -10,6 +9,7 @@
 #include "engine/SceneObject.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "engine/physics/Figure.h"
 
 namespace engine {
 namespace {
@@ -24,102 +24,6 @@ b2Vec2 ToBox2D(Vec2 v) { return {v.x, v.y}; }
 Vec2 FromBox2D(const b2Vec2& v) { return {v.x, v.y}; }
 b2AABB ToBox2D(const Rect& rect) { return {ToBox2D(rect.min), ToBox2D(rect.max)}; }
 
-Rect BoundsOf(const b2Shape& shape, const b2Transform& place) {
-  b2AABB bounds;
-  shape.ComputeAABB(&bounds, place, 0);
-  for (int part = 1; part < shape.GetChildCount(); ++part) {
-    b2AABB more;
-    shape.ComputeAABB(&more, place, part);
-    bounds.Combine(more);
-  }
-  return {FromBox2D(bounds.lowerBound), FromBox2D(bounds.upperBound)};
-}
-
-}  // namespace
-
-// A shape where it stands.
-struct Physics::Figure {
-  const b2Shape& shape;
-  const b2Transform place;
-  const Rect bounds = BoundsOf(shape, place);
-};
-
-namespace {
-
-// Visits the parts of a figure that come near to an area. Only a line of ground has several.
-template <class Figure, class Visit>
-void ForEachPartNear(const Rect& area, const Figure& figure, const Visit& visit) {
-  if (figure.shape.GetType() != b2Shape::e_chain) return visit(0);
-  const auto& line = static_cast<const b2ChainShape&>(figure.shape);
-  const b2Vec2 corner = b2MulT(figure.place, ToBox2D(area.min));
-  Rect near{FromBox2D(corner), FromBox2D(corner)};
-  for (const Vec2 other : {area.max, Vec2{area.min.x, area.max.y}, Vec2{area.max.x, area.min.y}})
-    near = near.With(FromBox2D(b2MulT(figure.place, ToBox2D(other))));
-  const Vec2 margin{line.m_radius, line.m_radius};
-  near = {near.min - margin, near.max + margin};
-  // On which sides of the area a point lies; a part is far if both its ends lie on the same side.
-  const auto sides = [&near](const b2Vec2& point) {
-    return (point.x < near.min.x) | (point.x > near.max.x) << 1 | (point.y < near.min.y) << 2 |
-           (point.y > near.max.y) << 3;
-  };
-  int start = sides(line.m_vertices[0]);
-  for (int part = 0; part + 1 < line.m_count; ++part) {
-    const int end = sides(line.m_vertices[part + 1]);
-    if (!(start & end)) visit(part);
-    start = end;
-  }
-}
-
-template <class Figure>
-bool Overlap(const Figure& a, const Figure& b) {
-  if (!a.bounds.Overlaps(b.bounds)) return false;
-  bool isFound = false;
-  ForEachPartNear(b.bounds, a, [&](int partOfA) {
-    ForEachPartNear(a.bounds, b, [&](int partOfB) {
-      isFound = isFound || b2TestOverlap(&a.shape, partOfA, &b.shape, partOfB, a.place, b.place);
-    });
-  });
-  return isFound;
-}
-
-template <class Figure>
-std::optional<b2RayCastOutput> Meet(const b2RayCastInput& ray, const Figure& figure) {
-  if (figure.shape.TestPoint(figure.place, ray.p1)) {
-    b2Vec2 back = ray.p1 - ray.p2;
-    back.Normalize();
-    return b2RayCastOutput{back, 0};
-  }
-  std::optional<b2RayCastOutput> first;
-  const Vec2 start = FromBox2D(ray.p1);
-  ForEachPartNear(Rect{start, start}.With(FromBox2D(ray.p2)), figure, [&](int part) {
-    b2RayCastOutput hit;
-    if (figure.shape.RayCast(&hit, ray, figure.place, part) &&
-        (!first || hit.fraction < first->fraction))
-      first = hit;
-  });
-  return first;
-}
-
-// Where a circle that moves by `way` first touches a figure.
-template <class Figure>
-std::optional<b2RayCastOutput> Sweep(const Figure& circle, Vec2 way, const Rect& passed,
-                                     const Figure& figure) {
-  if (Overlap(circle, figure)) return b2RayCastOutput{ToBox2D(-way.Normalized()), 0};
-  std::optional<b2RayCastOutput> first;
-  ForEachPartNear(passed, figure, [&](int part) {
-    b2ShapeCastInput cast;
-    cast.proxyA.Set(&figure.shape, part);
-    cast.proxyB.Set(&circle.shape, 0);
-    cast.transformA = figure.place;
-    cast.transformB = circle.place;
-    cast.translationB = ToBox2D(way);
-    b2ShapeCastOutput hit;
-    if (b2ShapeCast(&hit, &cast) && (!first || hit.lambda < first->fraction))
-      first = b2RayCastOutput{hit.normal, hit.lambda};
-  });
-  return first;
-}
-
 void SortByDistance(Found<RayHit>& hits) {
   std::sort(hits.begin(), hits.end(),
             [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
@@ -132,20 +36,34 @@ b2RayCastInput RayOf(Vec2 from, Vec2 direction, float length) {
   return {ToBox2D(from), ToBox2D(from + way), 1};
 }
 
-// Box2D's tree calls this with every proxy that a search comes across.
-template <class Visit>
-struct Visitor {
-  const Visit& visit;
-  bool QueryCallback(int32 proxy) const {
-    visit(proxy);
-    return true;
-  }
-  // Returns the part of the ray that is still of interest.
-  float RayCastCallback(const b2RayCastInput& ray, int32 proxy) const { return visit(proxy, ray); }
-};
-
 Collider& ColliderOf(const b2DynamicTree& tree, int32 proxy) {
   return *static_cast<Collider*>(tree.GetUserData(proxy));
+}
+
+template <class Visit>
+void ForEachNear(const b2DynamicTree& tree, const Rect& area, const Visit& visit) {
+  struct {
+    bool QueryCallback(int32 proxy) const {
+      visit(ColliderOf(tree, proxy));
+      return true;
+    }
+    const b2DynamicTree& tree;
+    const Visit& visit;
+  } query{tree, visit};
+  tree.Query(&query, ToBox2D(area));
+}
+
+template <class Visit>
+void ForEachAlong(const b2DynamicTree& tree, const b2RayCastInput& ray, const Visit& visit) {
+  struct {
+    float RayCastCallback(const b2RayCastInput&, int32 proxy) const {
+      visit(ColliderOf(tree, proxy));
+      return 1;  // all of the ray is still of interest
+    }
+    const b2DynamicTree& tree;
+    const Visit& visit;
+  } query{tree, visit};
+  tree.RayCast(&query, ray);
 }
 
 Collider& ColliderOf(b2Fixture& fixture) {
@@ -368,12 +286,8 @@ void Physics::Reshape(Collider& collider) {
   Place(collider);
 }
 
-Physics::Figure Physics::FigureOf(const Collider& collider) {
-  b2Transform place;
-  place.p = ToBox2D(collider.position_);
-  place.q.c = collider.axis_.x;
-  place.q.s = collider.axis_.y;
-  return {*collider.shape_, place, collider.bounds_};
+Figure Physics::FigureOf(const Collider& collider) {
+  return {*collider.shape_, collider.position_, collider.axis_, collider.bounds_};
 }
 
 // Where the shape stands; its place in the tree, or none for a shape without extent.
@@ -383,8 +297,7 @@ void Physics::Place(Collider& collider) {
     return;
   }
   const Rect before = collider.bounds_;
-  const Figure figure = FigureOf(collider);
-  collider.bounds_ = BoundsOf(figure.shape, figure.place);
+  collider.bounds_ = Figure(*collider.shape_, collider.position_, collider.axis_).bounds;
   if (collider.proxy_ < 0) {
     collider.proxy_ = tree_->CreateProxy(ToBox2D(collider.bounds_), &collider);
   } else {
@@ -514,16 +427,13 @@ void Physics::FindOverlaps(Collider& collider) {
   if (collider.proxy_ < 0) return;
   const Figure figure = FigureOf(collider);
   const LayerMask touched = world_.layers.TouchedBy(collider.layer_);
-  const auto visit = [&](int32 proxy) {
-    Collider& other = ColliderOf(*tree_, proxy);
+  ForEachNear(*tree_, collider.bounds_, [&](Collider& other) {
     if (!collider.isTrigger && !other.isTrigger) return;
     if (!touched.Has(other.layer_)) return;
     // Two colliders with bodies find each other; one time is enough.
     if (other.body_ == collider.body_ || (other.body_ && other.id_ < collider.id_)) return;
-    if (Overlap(figure, FigureOf(other))) contacts_.AddOverlap(collider, other);
-  };
-  Visitor<decltype(visit)> visitor{visit};
-  tree_->Query(&visitor, ToBox2D(collider.bounds_));
+    if (figure.Overlaps(FigureOf(other))) contacts_.AddOverlap(collider, other);
+  });
 }
 
 std::optional<RayHit> Physics::CastRay(Vec2 from, Vec2 direction, float length, LayerMask mask) {
@@ -536,16 +446,12 @@ Found<RayHit> Physics::CastRayThrough(Vec2 from, Vec2 direction, float length, L
   Found<RayHit> hits;
   const b2RayCastInput ray = RayOf(from, direction, length);
   const b2Vec2 way = ray.p2 - ray.p1;
-  const auto visit = [&](int32 proxy, const b2RayCastInput&) {
-    Collider& collider = ColliderOf(*tree_, proxy);
+  ForEachAlong(*tree_, ray, [&](Collider& collider) {
     if (world_.layers.Sees(mask, collider.layer_))
-      if (const auto hit = Meet(ray, FigureOf(collider)))
-        hits.Add({collider, FromBox2D(ray.p1 + hit->fraction * way), FromBox2D(hit->normal),
-                  hit->fraction * way.Length()});
-    return 1.0f;
-  };
-  Visitor<decltype(visit)> visitor{visit};
-  tree_->RayCast(&visitor, ray);
+      if (const auto hit = FigureOf(collider).MeetRay(ray))
+        hits.Add(
+            {collider, FromBox2D(ray.p1 + hit->part * way), hit->normal, hit->part * way.Length()});
+  });
   SortByDistance(hits);
   return hits;
 }
@@ -557,19 +463,15 @@ Found<RayHit> Physics::CastCircleThrough(Vec2 from, float radius, Vec2 direction
   Sync();
   b2CircleShape shape;
   shape.m_radius = radius;
-  const Figure circle{shape, b2Transform(ToBox2D(from), b2Rot(0))};
+  const Figure circle(shape, from);
   const Vec2 way = direction.Normalized() * length;
   const Rect passed = circle.bounds.With(circle.bounds.min + way).With(circle.bounds.max + way);
   Found<RayHit> hits;
-  const auto visit = [&](int32 proxy) {
-    Collider& collider = ColliderOf(*tree_, proxy);
+  ForEachNear(*tree_, passed, [&](Collider& collider) {
     if (!world_.layers.Sees(mask, collider.layer_)) return;
-    if (const auto hit = Sweep(circle, way, passed, FigureOf(collider)))
-      hits.Add(
-          {collider, from + way * hit->fraction, FromBox2D(hit->normal), hit->fraction * length});
-  };
-  Visitor<decltype(visit)> visitor{visit};
-  tree_->Query(&visitor, ToBox2D(passed));
+    if (const auto hit = FigureOf(collider).MeetCircle(circle, way, passed))
+      hits.Add({collider, from + way * hit->part, hit->normal, hit->part * length});
+  });
   SortByDistance(hits);
   return hits;
 }
@@ -581,13 +483,13 @@ Found<Ref<Collider>> Physics::FindAt(Vec2 point, LayerMask mask) {
 Found<Ref<Collider>> Physics::FindInCircle(Vec2 center, float radius, LayerMask mask) {
   b2CircleShape circle;
   circle.m_radius = radius;
-  return FindIn({circle, b2Transform(ToBox2D(center), b2Rot(0))}, mask);
+  return FindIn({circle, center}, mask);
 }
 
 Found<Ref<Collider>> Physics::FindInBox(Vec2 center, Vec2 size, float degrees, LayerMask mask) {
   b2PolygonShape box;
   box.SetAsBox(size.x / 2, size.y / 2);
-  return FindIn({box, b2Transform(ToBox2D(center), b2Rot(degrees * kDegrees))}, mask);
+  return FindIn({box, center, DirectionOf(degrees)}, mask);
 }
 
 Found<Ref<Collider>> Physics::FindTouching(const Collider& collider, LayerMask mask) {
@@ -602,19 +504,16 @@ Found<Ref<Collider>> Physics::FindTouching(const Collider& collider, LayerMask m
 Found<Ref<Collider>> Physics::FindIn(const Figure& figure, LayerMask mask) {
   Sync();
   Found<Ref<Collider>> found;
-  const auto visit = [&](int32 proxy) {
-    Collider& collider = ColliderOf(*tree_, proxy);
-    if (world_.layers.Sees(mask, collider.layer_) && Overlap(figure, FigureOf(collider)))
+  ForEachNear(*tree_, figure.bounds, [&](Collider& collider) {
+    if (world_.layers.Sees(mask, collider.layer_) && figure.Overlaps(FigureOf(collider)))
       found.Add(collider);
-  };
-  Visitor<decltype(visit)> visitor{visit};
-  tree_->Query(&visitor, ToBox2D(figure.bounds));
+  });
   return found;
 }
 
 bool Physics::Touch(const Collider& a, const Collider& b) {
   Sync();
-  return a.proxy_ >= 0 && b.proxy_ >= 0 && Overlap(FigureOf(a), FigureOf(b));
+  return a.proxy_ >= 0 && b.proxy_ >= 0 && FigureOf(a).Overlaps(FigureOf(b));
 }
 
 }  // namespace engine

@@ -19,6 +19,7 @@ namespace engine {
 
 class Body;
 class Collider;
+struct Figure;
 
 struct RayHit {
   Ref<Collider> collider;
@@ -58,7 +59,6 @@ class Physics final : public System {
   friend class Body;
   friend class Collider;
   class Solids;
-  struct Figure;
 
   void Add(Body& body);
   void Remove(Body& body);
