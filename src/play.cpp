@@ -41,10 +41,10 @@ constexpr Trial kTrials[] = {
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},
     {"fumble", FumbleLevels,
-     "[LEVEL|FIRST-LAST] [--seed FIRST] [--seeds N] [--after S] [--unhurt] [--deaths] [--gun NAME] "
-     "[--screen wide|narrow]"
-     " [--shots DIR]"},
-    {"listen", ListenToLevels, "[LEVEL|FIRST-LAST|BOSS] [--seed N] [--gun NAME] [--wav FILE]"},
+     "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--after S]"
+     " [--unhurt] [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
+    {"listen", ListenToLevels,
+     "[LEVEL|FIRST-LAST|BOSS] [--mode normal|hard|super] [--seed N] [--gun NAME] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"race", RunRaces,

@@ -18,7 +18,6 @@
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "tools/Person.h"
-#include "tools/ScriptedPlayer.h"
 #include "weapons/profiles/EWeaponProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -137,12 +136,7 @@ void Career::Click(std::string_view button) {
 }
 
 Career::Outcome Career::Fight(int earlierTries) {
-  if (setup_.person) {
-    session_.HandOver(
-        std::make_shared<Person>(*setup_.person, setup_.seed + ++fights_, earlierTries));
-  } else {
-    session_.HandOver(std::make_shared<ScriptedPlayer>());
-  }
+  session_.HandOver(MakePlayer(setup_.person, setup_.seed + ++fights_, earlierTries));
   Outcome outcome{.tries = earlierTries + 1};
   float health = 0;
   const auto isOver = [&] {

@@ -137,4 +137,10 @@ long Person::ReactionFrames() {
   return std::lround((limits_.reaction + AroundZero(limits_.deviation)) / kFrameTime);
 }
 
+std::shared_ptr<InputSource> MakePlayer(const Limits* person, std::uint64_t seed,
+                                        int earlierTries) {
+  if (!person) return std::make_shared<ScriptedPlayer>();
+  return std::make_shared<Person>(*person, seed, earlierTries);
+}
+
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <string_view>
 #include <vector>
 
@@ -66,5 +67,9 @@ class Person : public ScriptedPlayer {
   bool hasCompany_ = false;  // in view
   std::array<long, static_cast<int>(Key::Count)> pressedAt_{};
 };
+
+// Without limits the scripted player himself.
+std::shared_ptr<InputSource> MakePlayer(const Limits* person, std::uint64_t seed,
+                                        int earlierTries = 0);
 
 }  // namespace game

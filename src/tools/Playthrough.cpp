@@ -26,6 +26,10 @@ Services MakeServices(std::uint64_t seed, std::shared_ptr<InputSource> player, V
 
 }  // namespace
 
+const char* NameOf(EGamePlay result) {
+  return result == EGamePlay::WIN ? "won" : result == EGamePlay::LOST ? "lost" : "stuck";
+}
+
 Playthrough::Playthrough(std::uint64_t seed, std::shared_ptr<InputSource> player, Vec2 screen)
     : world_(MakeServices(seed, std::move(player), screen)) {
   LoadLayers(world_);

@@ -14,6 +14,8 @@
 
 namespace game {
 
+const char* NameOf(EGamePlay result);  // "won", "lost" or "stuck"
+
 // Plays levels without a window, as fast as it can, and keeps the score. It begins with a new save.
 class Playthrough {
  public:

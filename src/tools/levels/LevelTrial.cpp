@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -136,6 +137,16 @@ std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
     if (gun->isSpecial) game->beforeFrame = [gun] { KeepInHands(*gun); };
   }
   game->Start(scene);
+  return game;
+}
+
+std::unique_ptr<Playthrough> StartBoss(const BossKind& kind, int seed,
+                                       std::shared_ptr<InputSource> player,
+                                       const Conditions& conditions) {
+  if (conditions.gun) throw std::invalid_argument("bosses are fought with the first gun");
+  auto game = std::make_unique<Playthrough>(seed, std::move(player), conditions.screen);
+  PrepareBossFight(kind, conditions.mode);
+  game->Start(std::string(kind.scene));
   return game;
 }
 

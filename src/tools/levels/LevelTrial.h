@@ -17,6 +17,7 @@ class InputSource;
 namespace game {
 
 class Playthrough;
+struct BossKind;
 struct GunKind;
 
 // The scenes of the campaign in their order, and then the samples that show designers what there
@@ -51,5 +52,9 @@ struct Conditions {
 std::unique_ptr<Playthrough> StartLevel(const std::string& scene, int seed,
                                         std::shared_ptr<InputSource> player,
                                         const Conditions& conditions);
+// Where the boss is fought alone, with the first gun.
+std::unique_ptr<Playthrough> StartBoss(const BossKind& kind, int seed,
+                                       std::shared_ptr<InputSource> player,
+                                       const Conditions& conditions);
 
 }  // namespace game

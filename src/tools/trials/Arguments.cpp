@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "core/Game.h"
 #include "core/ParseText.h"
 #include "engine/Text.h"
+#include "tools/ArmedGround.h"
+#include "tools/Person.h"
 #include "tools/Screens.h"
+#include "tools/levels/LevelTrial.h"
 
 namespace game {
 
@@ -27,14 +29,6 @@ std::int32_t Arguments::Number(std::string_view option, std::int32_t otherwise) 
   return *number;
 }
 
-Vec2 Arguments::Screen() {
-  const std::string word = Value("--screen", "usual");
-  if (word == "usual") return kScreens[0];
-  if (word == "wide") return kScreens[1];
-  if (word == "narrow") return kScreens[2];
-  throw std::invalid_argument(Text("there is no screen ", word));
-}
-
 std::string Arguments::Word(std::optional<std::string> otherwise) {
   if (words_.empty() || words_.front().starts_with("-")) {
     if (!otherwise) throw std::invalid_argument("a word is missing");
@@ -47,6 +41,37 @@ std::string Arguments::Word(std::optional<std::string> otherwise) {
 
 void Arguments::Finish() const {
   if (!words_.empty()) throw std::invalid_argument(Text("unknown: ", words_.front()));
+}
+
+GameMode::Mode Arguments::Mode() {
+  const std::string word = Value("--mode", "normal");
+  if (word == "normal") return GameMode::NORMAL;
+  if (word == "hard") return GameMode::HARD;
+  if (word == "super") return GameMode::SUPER_HARD;
+  throw std::invalid_argument(Text("there is no mode ", word));
+}
+
+Vec2 Arguments::Screen() {
+  const std::string word = Value("--screen", "usual");
+  if (word == "usual") return kScreens[0];
+  if (word == "wide") return kScreens[1];
+  if (word == "narrow") return kScreens[2];
+  throw std::invalid_argument(Text("there is no screen ", word));
+}
+
+const Limits* Arguments::Person() {
+  const std::string name = Value("--as");
+  return name.empty() ? nullptr : &LimitsOf(name);
+}
+
+Conditions Arguments::OfFight() {
+  Conditions conditions{.mode = Mode(), .screen = Screen(), .hasMishaps = Flag("--deaths")};
+  const std::string gun = Value("--gun");
+  if (gun.empty()) return conditions;
+  const auto kind = std::ranges::find(GunKinds(), gun, &GunKind::name);
+  if (kind == GunKinds().end()) throw std::invalid_argument(Text("there is no gun ", gun));
+  conditions.gun = &*kind;
+  return conditions;
 }
 
 }  // namespace game

@@ -8,8 +8,12 @@
 
 #include "core/Game.h"
 #include "engine/Math.h"
+#include "gameplay/GameMode.h"
 
 namespace game {
+
+struct Conditions;
+struct Limits;
 
 // The words of a command line. Each is taken once, options before plain words; what is missing,
 // unreadable or left over throws std::invalid_argument.
@@ -20,9 +24,14 @@ class Arguments {
   bool Flag(std::string_view option);
   std::string Value(std::string_view option, std::string otherwise = "");
   std::int32_t Number(std::string_view option, std::int32_t otherwise);
-  Vec2 Screen();  // pixels: "--screen wide" or "narrow"
   std::string Word(std::optional<std::string> otherwise = {});
   void Finish() const;
+
+  // Options that several trials have.
+  GameMode::Mode Mode();   // "--mode hard"
+  Vec2 Screen();           // pixels: "--screen wide"
+  const Limits* Person();  // "--as beginner"; without it the scripted player himself
+  Conditions OfFight();    // these two, "--deaths" and "--gun MGL140"
 
  private:
   std::vector<std::string> words_;

@@ -14,7 +14,6 @@
 #include "tools/levels/LevelTrial.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
@@ -52,7 +51,7 @@ EGamePlay Fumble(const std::string& scene, int seed, const Fumbling& how) {
 bool FumbleLevels(Arguments& arguments) {
   const int first = arguments.Number("--seed", 1);
   const int seeds = arguments.Number("--seeds", 1);
-  const Fumbling how{.conditions = ReadConditions(arguments),
+  const Fumbling how{.conditions = arguments.OfFight(),
                      .after = static_cast<float>(arguments.Number("--after", 0)),
                      .isUnhurt = arguments.Flag("--unhurt"),
                      .shots = arguments.Value("--shots")};

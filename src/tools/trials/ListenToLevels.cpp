@@ -2,7 +2,6 @@
 
 #include <cstdio>
 #include <memory>
-#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -10,33 +9,22 @@
 #include "engine/World.h"
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
-#include "tools/BossFight.h"
 #include "tools/Hearing.h"
 #include "tools/Playthrough.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
 #include "tools/trials/Arguments.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
 namespace {
 
-std::unique_ptr<Playthrough> Begin(const std::string& name, int seed,
-                                   const Conditions& conditions) {
-  const auto player = std::make_shared<ScriptedPlayer>();
-  const BossKind* boss = FindBossKind(name);
-  if (!boss) return StartLevel(name, seed, player, conditions);
-  if (conditions.gun) throw std::invalid_argument("bosses are fought with the first gun");
-  auto fight = std::make_unique<Playthrough>(seed, player, conditions.screen);
-  PrepareBossFight(*boss, conditions.mode);
-  fight->Start(std::string(boss->scene));
-  return fight;
-}
-
 Balance Listen(const std::string& scene, int seed, const Conditions& conditions, bool isDetailed,
                const std::string& file) {
-  const auto fight = Begin(scene, seed, conditions);
+  const auto player = std::make_shared<ScriptedPlayer>();
+  const BossKind* boss = FindBossKind(scene);
+  const auto fight = boss ? StartBoss(*boss, seed, player, conditions)
+                          : StartLevel(scene, seed, player, conditions);
   const SoundRecording& heard = fight->world().Get<Sounds>().Record();
   while (fight->Frame()) {
   }
@@ -51,7 +39,7 @@ Balance Listen(const std::string& scene, int seed, const Conditions& conditions,
 }  // namespace
 
 bool ListenToLevels(Arguments& arguments) {
-  const Conditions conditions = ReadConditions(arguments);
+  const Conditions conditions = arguments.OfFight();
   const int seed = arguments.Number("--seed", 1);
   const std::string file = arguments.Value("--wav");
   const std::vector<std::string> scenes = ChosenScenes(arguments.Word(""));

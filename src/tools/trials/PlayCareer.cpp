@@ -6,14 +6,12 @@
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
-#include "engine/Log.h"
 #include "player/KorrinProfile.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/Career.h"
 #include "tools/Person.h"
 #include "tools/trials/Arguments.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 #include "weapons/profiles/WeaponProfile.h"
 
@@ -52,16 +50,14 @@ float PartOfAskedPower(GameMode::Mode mode, int level) {
 }
 
 void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
+  constexpr const char* kPrefixes[] = {"", "hard ", "super "};
   const int gun = *ProfileManager::rifleGunCurrentId;
   std::printf(
       "seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f, "
       "with gun %d at %d, the soldier at %d, %.2f of the asked power, %d gold and %d gems\n",
-      static_cast<int>(seed),
-      mode == GameMode::NORMAL ? ""
-      : mode == GameMode::HARD ? "hard "
-                               : "super ",
-      level, fight.isWon ? "won" : "lost", fight.tries, 100 * fight.healthLost, fight.place.x,
-      fight.place.y, gun, ProfileManager::weaponsRifle.at(gun)->GetLevelUpgrade() + 1,
+      static_cast<int>(seed), kPrefixes[mode], level, fight.isWon ? "won" : "lost", fight.tries,
+      100 * fight.healthLost, fight.place.x, fight.place.y, gun,
+      ProfileManager::weaponsRifle.at(gun)->GetLevelUpgrade() + 1,
       ProfileManager::korrins[0]->LevelUpgrade + 1, PartOfAskedPower(mode, level),
       PopupManager::Owned(Item::Gold), PopupManager::Owned(Item::Gem));
   std::fflush(stdout);
@@ -133,21 +129,16 @@ void Print(const std::vector<Life>& lives) {
 }  // namespace
 
 bool PlayCareer(Arguments& arguments) {
-  const std::string person = arguments.Value("--as");
-  Plan plan{.setup = {.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
-                      .upgrades = !arguments.Flag("--no-upgrades"),
-                      .buysMedkits = arguments.Flag("--medkits"),
-                      .watchesVideos = arguments.Flag("--videos"),
-                      .person = person.empty() ? nullptr : &LimitsOf(person)},
-            .mode = ModeOf(arguments.Value("--mode", "normal")),
-            .levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX)};
+  const Plan plan{.setup = {.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
+                            .upgrades = !arguments.Flag("--no-upgrades"),
+                            .buysMedkits = arguments.Flag("--medkits"),
+                            .watchesVideos = arguments.Flag("--videos"),
+                            .person = arguments.Person()},
+                  .mode = arguments.Mode(),
+                  .levels = arguments.Number("--levels", GameConfig::CAMPAIGN_LEVEL_MAX)};
   const int seeds = arguments.Number("--seeds", 1);
   arguments.Finish();
 
-  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error)
-      std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
-  });
   std::vector<Life> lives;
   ShareOut<Life>(
       seeds,
@@ -157,7 +148,6 @@ bool PlayCareer(Arguments& arguments) {
         return Live(life);
       },
       [&](int, const Life& life) { lives.push_back(life); });
-  Log::SetSink(usual);
   Print(lives);
   return std::ranges::all_of(lives, [&](const Life& life) { return life.won == plan.levels; });
 }

@@ -3,22 +3,22 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
-#include <filesystem>
 #include <optional>
+#include <stdexcept>
 #include <string_view>
 
-#include "tools/ArmedGround.h"
 #include "tools/Person.h"
 #include "tools/Playthrough.h"
-#include "tools/ScriptedPlayer.h"
 #include "tools/StarHunter.h"
 #include "tools/levels/LevelTrial.h"
-#include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
 #include "tools/trials/PlayLevels.h"
+#include "tools/trials/Shots.h"
 
 namespace game {
 namespace {
+
+constexpr int kGrenadesForStars = 15;
 
 std::optional<EControl> ReadThumbs(Arguments& arguments) {
   const std::string layout = arguments.Value("--controls", "C");
@@ -29,91 +29,48 @@ std::optional<EControl> ReadThumbs(Arguments& arguments) {
   return static_cast<EControl>(kLayouts.find(layout[0]));
 }
 
-}  // namespace
-
-GameMode::Mode ModeOf(const std::string& word) {
-  if (word == "normal") return GameMode::NORMAL;
-  if (word == "hard") return GameMode::HARD;
-  if (word == "super") return GameMode::SUPER_HARD;
-  throw std::invalid_argument(Text("there is no mode ", word));
-}
-
-Shots Shots::Read(Arguments& arguments) {
-  Shots shots{.folder = arguments.Value("--shots"),
-              .every = arguments.Number("--every", 60),
-              .from = arguments.Number("--from", 0),
-              .to = arguments.Number("--to", 0)};
-  if (shots.every < 1) throw std::invalid_argument("--every needs a frame at least");
-  return shots;
-}
-
-void Shots::Take(World& world, long frame) const {
-  if (folder.empty() || frame % every != 0 || frame < from * 60L || (to > 0 && frame > to * 60L))
-    return;
-  char name[24];
-  std::snprintf(name, sizeof name, "%03ld-%02ld.png", frame / 60, frame % 60);
-  Shoot(world, folder / name);
-}
-
-FightOptions FightOptions::Read(Arguments& arguments) {
-  FightOptions options{.mode = ModeOf(arguments.Value("--mode", "normal")),
-                       .seed = arguments.Number("--seed", 1),
-                       .isStill = arguments.Flag("--still"),
-                       .shots = Shots::Read(arguments),
-                       .name = arguments.Word("")};
-  arguments.Finish();
-  return options;
-}
-
-const char* NameOf(EGamePlay result) {
-  return result == EGamePlay::WIN ? "won" : result == EGamePlay::LOST ? "lost" : "stuck";
-}
-
-Conditions ReadConditions(Arguments& arguments) {
-  Conditions conditions{.screen = arguments.Screen(), .hasMishaps = arguments.Flag("--deaths")};
-  const std::string gun = arguments.Value("--gun");
-  if (gun.empty()) return conditions;
-  const auto kind = std::ranges::find(GunKinds(), gun, &GunKind::name);
-  if (kind == GunKinds().end()) throw std::invalid_argument(Text("there is no gun ", gun));
-  conditions.gun = &*kind;
-  return conditions;
-}
-
-bool PlayLevel(Arguments& arguments) {
-  const int seeds = arguments.Number("--seeds", 1);
-  Conditions conditions = ReadConditions(arguments);
-  conditions.ahead = arguments.Number("--ahead", 0);
-  const std::string person = arguments.Value("--as");
-  const bool wantsStars = arguments.Flag("--stars");
-  conditions.thumbsOn = ReadThumbs(arguments);
-  const FightOptions options = FightOptions::Read(arguments);
-  conditions.mode = options.mode;
-  constexpr int kGrenadesForStars = 15;
-  if (wantsStars) conditions.grenades = kGrenadesForStars;
-  const auto start = [&](const std::string& scene, int seed) {
-    std::shared_ptr<InputSource> player;
-    if (wantsStars) {
-      player = std::make_shared<StarHunter>(LimitsOf(person), seed);
-    } else if (!person.empty()) {
-      player = std::make_shared<Person>(LimitsOf(person), seed);
-    } else if (!options.isStill) {
-      player = std::make_shared<ScriptedPlayer>();
-    }
-    return StartLevel(scene, seed, std::move(player), conditions);
-  };
-  const std::vector<std::string> scenes = ChosenScenes(options.name);
-  if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, options.seed, seeds, start);
-  const std::unique_ptr<Playthrough> game = start(scenes.front(), options.seed);
-  const bool isOver = PlayAndTell(*game, scenes.front(), options.shots);
-  const auto [empty, mean, lifetime] = game->foes().Sum();
+void TellOfFoes(const FoesInView& foes) {
+  constexpr float kLongGap = 2;  // s
+  const auto [empty, mean, lifetime] = foes.Sum();
   std::printf(
       "no living enemy in view for %.0f%% of the time, %.1f on average, each for %.1f s (median)\n",
       100 * empty, mean, lifetime);
-  constexpr float kLongGap = 2;  // s
-  for (const FoesInView::Gap& gap : game->foes().gaps())
+  for (const FoesInView::Gap& gap : foes.gaps())
     if (gap.seconds >= kLongGap)
       std::printf("  none for %.1f s from %.0f, %.0f on\n", gap.seconds, gap.from.x, gap.from.y);
-  return options.isStill ? isOver : game->score().state == EGamePlay::WIN;
+}
+
+}  // namespace
+
+bool PlayLevel(Arguments& arguments) {
+  Conditions conditions = arguments.OfFight();
+  conditions.ahead = arguments.Number("--ahead", 0);
+  conditions.thumbsOn = ReadThumbs(arguments);
+  const Limits* person = arguments.Person();
+  const bool wantsStars = arguments.Flag("--stars");
+  const bool isStill = arguments.Flag("--still");
+  const int firstSeed = arguments.Number("--seed", 1);
+  const int seeds = arguments.Number("--seeds", 1);
+  const Shots shots = Shots::Read(arguments);
+  const std::vector<std::string> scenes = ChosenScenes(arguments.Word(""));
+  arguments.Finish();
+  if (wantsStars && !person) throw std::invalid_argument("--stars needs somebody: --as");
+  if (wantsStars) conditions.grenades = kGrenadesForStars;
+
+  const auto start = [&](const std::string& scene, int seed) {
+    std::shared_ptr<InputSource> player;
+    if (wantsStars) {
+      player = std::make_shared<StarHunter>(*person, seed);
+    } else if (!isStill) {
+      player = MakePlayer(person, seed);
+    }
+    return StartLevel(scene, seed, std::move(player), conditions);
+  };
+  if (std::ssize(scenes) * seeds != 1) return PlayLevels(scenes, firstSeed, seeds, start);
+  const std::unique_ptr<Playthrough> game = start(scenes.front(), firstSeed);
+  const bool isOver = PlayAndTell(*game, scenes.front(), shots);
+  TellOfFoes(game->foes());
+  return isStill ? isOver : game->score().state == EGamePlay::WIN;
 }
 
 bool PlayAndTell(Playthrough& game, const std::string& title, const Shots& shots) {

@@ -2,10 +2,8 @@
 
 #include <cstdio>
 
-#include "engine/Log.h"
 #include "tools/Playthrough.h"
 #include "tools/levels/FoesInView.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
@@ -53,10 +51,6 @@ Run Play(const StartOfFight& start, const std::string& scene, int seed) {
 
 bool PlayLevels(const std::vector<std::string>& scenes, int firstSeed, int seeds,
                 const StartOfFight& start) {
-  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error)
-      std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
-  });
   std::printf("            won lost stuck      s deaths  damage   empty  foes  life  stars\n");
   Means level, all;
   const auto take = [&](int job, const Run& run) {
@@ -72,7 +66,6 @@ bool PlayLevels(const std::vector<std::string>& scenes, int firstSeed, int seeds
       static_cast<int>(scenes.size()) * seeds,
       [&](int job) { return Play(start, scenes[job / seeds], firstSeed + job % seeds); }, take);
   all.Print("all");
-  Log::SetSink(usual);
   return all.lost + all.stuck == 0;
 }
 

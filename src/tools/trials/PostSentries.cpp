@@ -11,7 +11,6 @@
 #include "tools/ScriptedPlayer.h"
 #include "tools/Sentry.h"
 #include "tools/levels/LevelTrial.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
 
 namespace game {
@@ -55,10 +54,7 @@ Watch Stand(Playthrough& game) {
 }
 
 Watch StandBefore(const BossKind& kind, GameMode::Mode mode, int seed, int post) {
-  Playthrough game(seed, SentryAt(post));
-  PrepareBossFight(kind, mode);
-  game.Start(std::string(kind.scene));
-  return Stand(game);
+  return Stand(*StartBoss(kind, seed, SentryAt(post), {.mode = mode}));
 }
 
 Watch StandInLevel(const std::string& scene, GameMode::Mode mode, int seed, int post) {

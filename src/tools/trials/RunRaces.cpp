@@ -5,7 +5,6 @@
 #include <cstdio>
 #include <stdexcept>
 
-#include "engine/Log.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -21,8 +20,8 @@
 #include "tools/match/Contestant.h"
 #include "tools/match/Rival.h"
 #include "tools/trials/Arguments.h"
-#include "tools/trials/PlayLevel.h"
 #include "tools/trials/ShareOut.h"
+#include "tools/trials/Shots.h"
 
 namespace game {
 namespace {
@@ -96,20 +95,15 @@ Race Run(std::uint64_t seed, const Racer& racer) {
 }  // namespace
 
 bool RunRaces(Arguments& arguments) {
-  const std::string name = arguments.Value("--as");
   const int seed = arguments.Number("--seed", 1);
   const int seeds = arguments.Number("--seeds", 10);
-  const Racer racer{.person = name.empty() ? nullptr : &LimitsOf(name),
+  const Racer racer{.person = arguments.Person(),
                     .level = arguments.Number("--level", kLevel),
                     .isUnhurt = arguments.Flag("--unhurt"),
                     .screen = arguments.Screen(),
                     .shots = Shots::Read(arguments)};
   arguments.Finish();
 
-  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view text) {
-    if (level == Log::Level::Error)
-      std::fprintf(stderr, "%.*s\n", static_cast<int>(text.size()), text.data());
-  });
   int won = 0;
   ShareOut<Race>(
       seeds, [=](int job) { return Run(seed + job, racer); },
@@ -122,7 +116,6 @@ bool RunRaces(Arguments& arguments) {
         std::printf("\n");
         std::fflush(stdout);
       });
-  Log::SetSink(usual);
   std::printf("%d of %d races won\n", won, seeds);
   return true;
 }

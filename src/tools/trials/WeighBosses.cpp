@@ -27,11 +27,6 @@ struct Fight {
   float seconds = 0;
 };
 
-std::shared_ptr<InputSource> Fighter(const std::string& person, int seed) {
-  if (person.empty()) return std::make_shared<ScriptedPlayer>();
-  return std::make_shared<Person>(LimitsOf(person), seed);
-}
-
 Fight Finish(Playthrough& game) {
   Fight fight;
   do {
@@ -43,19 +38,11 @@ Fight Finish(Playthrough& game) {
   return fight;
 }
 
-Fight FightInArena(const BossKind& kind, GameMode::Mode mode, int seed, Vec2 screen,
-                   const std::string& person) {
-  Playthrough game(seed, Fighter(person, seed), screen);
-  PrepareBossFight(kind, mode);
-  game.Start(std::string(kind.scene));
-  return Finish(game);
-}
-
-Fight FightInLevel(const std::string& scene, GameMode::Mode mode, int seed, Vec2 screen,
-                   const std::string& person) {
+Fight FightInLevel(const std::string& scene, int seed, std::shared_ptr<InputSource> fighter,
+                   const Conditions& conditions) {
   const auto escort =
-      std::make_shared<Escort>(std::make_shared<ScriptedPlayer>(), Fighter(person, seed));
-  const auto game = StartLevel(scene, seed, escort, {.mode = mode, .screen = screen});
+      std::make_shared<Escort>(std::make_shared<ScriptedPlayer>(), std::move(fighter));
+  const auto game = StartLevel(scene, seed, escort, conditions);
   game->Frame();  // the level places its boss
   return IsBossPlaced() ? Finish(*game) : Fight{};
 }
@@ -63,7 +50,7 @@ Fight FightInLevel(const std::string& scene, GameMode::Mode mode, int seed, Vec2
 }  // namespace
 
 bool WeighBosses(const std::string& bossOrLevels, GameMode::Mode mode, int firstSeed, int seeds,
-                 const std::string& person) {
+                 const Limits* person) {
   const BossKind* kind = FindBossKind(bossOrLevels);
   const std::vector<std::string> places =
       kind ? std::vector{bossOrLevels} : ChosenScenes(bossOrLevels);
@@ -76,9 +63,10 @@ bool WeighBosses(const std::string& bossOrLevels, GameMode::Mode mode, int first
       static_cast<int>(places.size()) * fights,
       [&](int job) {
         const int seed = firstSeed + job % seeds;
-        const Vec2 screen = kScreens[job % fights / seeds];
-        return kind ? FightInArena(*kind, mode, seed, screen, person)
-                    : FightInLevel(places[job / fights], mode, seed, screen, person);
+        const Conditions conditions{.mode = mode, .screen = kScreens[job % fights / seeds]};
+        const auto fighter = MakePlayer(person, seed);
+        return kind ? Finish(*StartBoss(*kind, seed, fighter, conditions))
+                    : FightInLevel(places[job / fights], seed, fighter, conditions);
       },
       [&](int job, const Fight& fight) {
         if (job % fights == 0) {
