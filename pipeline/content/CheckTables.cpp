@@ -20,6 +20,7 @@
 #include "core/data/SpinData.h"
 #include "core/data/WeaponDataLoader.h"
 #include "engine/FileStore.h"
+#include "engine/LogCapture.h"
 #include "engine/data/Fields.h"
 #include "level/boss_mode/BossModeData.h"
 #include "menus/campaign/StarGift.h"
@@ -105,15 +106,13 @@ Row Checker::Read(const std::string& name) {
   const std::string text = ReadText(name + ".json");
   if (text.empty()) return row;
   // Fields report what is wrong with them to the log.
-  const Log::Sink log =
-      Log::SetSink([this](Log::Level, std::string_view line) { mistakes.emplace_back(line); });
+  const LogCapture capture(mistakes);
   FieldContext context(table_, FieldContext::Strictness::Scene);
   try {
     ReadValue(Json::parse(text), row, context);
   } catch (const std::exception& failure) {
     Expect(false, failure.what());
   }
-  Log::SetSink(log);
   ExpectTexts(text);
   return row;
 }

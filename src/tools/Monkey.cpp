@@ -46,9 +46,6 @@ bool LeadsToAFight(const Ref<SceneObject>& button) {
 
 Monkey::Monkey(std::uint64_t seed, bool isRich)
     : random_(seed), session_({.seed = seed, .screen = kScreens[seed % std::size(kScreens)]}) {
-  log_ = Log::SetSink([this](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error) Note(line);
-  });
   UnaskedPopups::mayOpen = true;
   if (isRich) {
     MakeRich();

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/Log.h"
+#include "engine/LogCapture.h"
 #include "tools/Session.h"
 
 namespace game {
@@ -17,7 +17,6 @@ namespace game {
 class Monkey {
  public:
   Monkey(std::uint64_t seed, bool isRich);
-  ~Monkey() { Log::SetSink(log_); }
 
   // From time to time, and at the end, it must find its way back to the main menu.
   void Play(float seconds);
@@ -45,7 +44,9 @@ class Monkey {
   std::vector<std::string> trail_;
   std::vector<std::string> faults_;
   std::map<std::string, int> clicksByScene_;
-  Log::Sink log_;
+  const LogCapture log_{[this](Log::Level level, std::string_view line) {
+    if (level == Log::Level::Error) Note(line);
+  }};
 };
 
 }  // namespace game

@@ -3,6 +3,7 @@
 
 #include "core/EventDispatcher.h"
 #include "core/EventManager.h"
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 
 namespace game {
@@ -58,10 +59,9 @@ TEST(EventManagerTest, QueuedCallsRunOnceInTheNextFrameEvenIfOneFails) {
   });
   events->AddEventNextFrame([&] { told += 'b'; });
   EXPECT_EQ(told, "");
-  const auto sink = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   world.Frame();
   world.Frame();
-  Log::SetSink(sink);
   EXPECT_EQ(told, "abc");
 }
 

@@ -3,6 +3,7 @@
 #include "AllComponents.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
@@ -29,8 +30,8 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
   AddAllComponents();
   for (const auto& [file, scene, named, ends] : cases) {
     SCOPED_TRACE(file);
-    std::string log;
-    const Log::Sink sink = Log::SetSink([&](Log::Level, std::string_view line) { log += line; });
+    std::vector<std::string> log;
+    const LogCapture capture(log);
     const auto content = std::make_shared<ChangedContent>(OpenContent());
     content->changes[file] = "";
     {
@@ -47,18 +48,18 @@ TEST(SceneFailureTest, AnEmptiedFileIsNamedAndLeadsToTheMenuOrToTheEnd) {
         world.Frame();
       EXPECT_EQ(world.hasQuit(), ends);
       EXPECT_EQ(world.sceneName(), ends ? scene : "Menu");
-      EXPECT_THAT(ends ? world.abortReason() : log, testing::HasSubstr(named));
+      EXPECT_THAT(ends ? std::vector{world.abortReason()} : log,
+                  testing::Contains(testing::HasSubstr(named)));
       EXPECT_TRUE(world.resources.Load<SkeletonData>("Soldier/Boy1"));
     }
     DataLoader::LevelDataCurrent = nullptr;
     ProfileManager::shutdown();
-    Log::SetSink(sink);
   }
 }
 
 TEST(SceneFailureTest, AnEmptiedPageOfPicturesIsNamedOnceAndDrawnAsNothing) {
-  std::string log;
-  const Log::Sink sink = Log::SetSink([&](Log::Level, std::string_view line) { log += line; });
+  std::vector<std::string> log;
+  const LogCapture capture(log);
   const auto content = std::make_shared<ChangedContent>(OpenContent());
   content->changes["art/Map1.0.pixels"] = "";
   World world({.content = content});
@@ -69,9 +70,7 @@ TEST(SceneFailureTest, AnEmptiedPageOfPicturesIsNamedOnceAndDrawnAsNothing) {
     screen.DrawSprite({.texture = page, .uv = {{0, 0}, {1, 1}}, .size = {2, 2}}, {});
     EXPECT_THAT(screen.Shot().pixels, testing::Each(0));
   }
-  EXPECT_THAT(log, testing::HasSubstr("art/Map1.0.pixels"));
-  EXPECT_EQ(log.find("art/Map1.0.pixels"), log.rfind("art/Map1.0.pixels"));
-  Log::SetSink(sink);
+  EXPECT_THAT(log, testing::Contains(testing::HasSubstr("art/Map1.0.pixels")).Times(1));
 }
 
 }  // namespace

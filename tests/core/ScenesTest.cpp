@@ -4,10 +4,11 @@
 #include "AllComponents.h"
 #include "core/Game.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
-#include "gameplay/GameMode.h"
 #include "engine/physics/LayerSettings.h"
+#include "gameplay/GameMode.h"
 
 namespace game {
 namespace {
@@ -15,9 +16,7 @@ namespace {
 TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
   AddAllComponents();
   std::vector<std::string> log;
-  const Log::Sink usual = Log::SetSink([&log](Log::Level level, std::string_view line) {
-    if (level != Log::Level::Info) log.emplace_back(line);
-  });
+  const LogCapture capture(log, Log::Level::Warning);
   const auto content = OpenContent();
   World world(Services{.content = content, .scenes = std::make_shared<SceneFiles>(content)});
   LoadLayers(world);
@@ -30,7 +29,6 @@ TEST(ScenesTest, EverySceneStartsWithoutAComplaint) {
     EXPECT_THAT(log, testing::IsEmpty()) << scene;
     GameMode::Instance() = {};  // the scene of a match has chosen its own
   }
-  Log::SetSink(usual);
   ProfileManager::shutdown();
 }
 

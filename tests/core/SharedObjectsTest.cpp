@@ -4,6 +4,7 @@
 #include "core/SceneSingleton.h"
 #include "core/Singleton.h"
 #include "core/SingletonGame.h"
+#include "engine/LogCapture.h"
 
 namespace game {
 namespace {
@@ -74,9 +75,8 @@ TEST(ObjectPoolingTest, HandsOutTheLastStoredLivingObjectOnce) {
   const Ref<Music> c = world.Create("c").Add<Music>();
   for (const Ref<Music>& object : {a, b, c}) pool.Store(object);
   c->object().Destroy();
-  const auto sink = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   pool.Store(a);
-  Log::SetSink(sink);
   EXPECT_EQ(pool.New(), b);
   EXPECT_EQ(pool.New(), a);
   EXPECT_FALSE(pool.New());

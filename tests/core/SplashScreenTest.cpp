@@ -4,6 +4,7 @@
 
 #include "AllComponents.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Screen.h"
@@ -25,10 +26,7 @@ class SplashScreenTest : public testing::Test {
     while (world.sceneName() != "SplashScreen") world.Frame();
     world.Frame();  // the splash screen starts
   }
-  ~SplashScreenTest() override {
-    ProfileManager::shutdown();
-    Log::SetSink(log_);
-  }
+  ~SplashScreenTest() override { ProfileManager::shutdown(); }
 
   // Seconds from the start of the splash screen.
   float TimeOfMenu() {
@@ -46,9 +44,7 @@ class SplashScreenTest : public testing::Test {
   World world{Services{.content = content, .scenes = std::make_shared<SceneFiles>(content)}};
 
  private:
-  const Log::Sink log_ = Log::SetSink([this](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error) errors.emplace_back(line);
-  });
+  const LogCapture capture_{errors, Log::Level::Error};
 };
 
 TEST_F(SplashScreenTest, TheMenuComesWithoutTheServerAndWithATableMissing) {

@@ -16,6 +16,7 @@
 #include "gameplay/GameState.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
+#include "tests/engine/CleanLog.h"
 #include "tools/ProvingGround.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -72,11 +73,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
 
   EveryEnemyTest() {
     if (kExceptions.contains(GetParam().name)) exception = kExceptions.at(GetParam().name);
-    usualLog_ = Log::SetSink([](Log::Level level, std::string_view line) {
-      if (level != Log::Level::Info) ADD_FAILURE() << line;
-    });
   }
-  ~EveryEnemyTest() override { Log::SetSink(usualLog_); }
 
   static GameManager& game() { return *GameManager::Instance(); }
   static bool IsPlaced() { return GetParam().account == EnemyKind::Placed; }
@@ -277,7 +274,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
   Ref<BaseEnemy> enemy;
 
  private:
-  Log::Sink usualLog_;
+  const CleanLog cleanLog_{Log::Level::Warning};
 };
 
 TEST_P(EveryEnemyTest, FightsSuffersDiesAndComesAgain) {

@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 
 namespace engine {
@@ -81,11 +82,10 @@ TEST_F(RoutineTest, StopsForGoodWhenItsObjectIsSwitchedOff) {
 
 TEST_F(RoutineTest, AFailureEndsItAndNothingElse) {
   const int caught = Log::guardsCaught;
-  const auto sink = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   const RoutineHandle handle = walker.StartRoutine(walker.Stumble());
   walker.StartRoutine(walker.WatchEnd());
   world.Frame();
-  Log::SetSink(sink);
   EXPECT_EQ(Log::guardsCaught, caught + 1);
   EXPECT_FALSE(handle.IsRunning());
   EXPECT_EQ(walker.steps, "|e");

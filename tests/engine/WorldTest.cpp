@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/LogCapture.h"
+
 namespace engine {
 namespace {
 
@@ -106,14 +108,11 @@ TEST_F(WorldTest, AFailingCallbackEndsOnlyItself) {
     void EachFrame() override { lost->Switch(true); }
     Ref<SceneObject> lost;
   };
-  const auto sink = Log::SetSink([](Log::Level, std::string_view line) {
-    told.push_back(std::string(line));
-  });
+  const LogCapture capture(told);
   SceneObject& object = world.Create("object");
   object.Add<Clumsy>();
   object.Add<LateBird>();
   world.Frame();
-  Log::SetSink(sink);
   EXPECT_EQ(told, (Told{"object (Clumsy, each frame): absent SceneObject", "late"}));
 }
 

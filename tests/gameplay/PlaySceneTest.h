@@ -6,6 +6,7 @@
 #include "core/EventDispatcher.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Collider.h"
@@ -47,12 +48,8 @@ class PlaySceneTest : public testing::Test {
     AddAllComponents();
     LoadLayers(world);
     GameMode::Instance() = {};
-    sink_ = Log::SetSink([this](Log::Level level, std::string_view line) {
-      if (level == Log::Level::Error) errors.emplace_back(line);
-    });
   }
   ~PlaySceneTest() override {
-    Log::SetSink(sink_);
     GameMode::Instance() = {};
     DataLoader::LevelDataCurrent = nullptr;
     ProfileManager::shutdown();
@@ -85,7 +82,7 @@ class PlaySceneTest : public testing::Test {
   std::vector<std::string> errors;
 
  private:
-  Log::Sink sink_;
+  const LogCapture capture_{errors, Log::Level::Error};
 };
 
 }  // namespace game

@@ -21,7 +21,7 @@
 #include "enemies/EnemyManager.h"
 #include "enemies/waves/Enemy.h"
 #include "engine/Input.h"
-#include "engine/Log.h"
+#include "engine/LogCapture.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/data/Fields.h"
@@ -79,10 +79,8 @@ using testing::HasSubstr;
 
 std::vector<std::string> LogOf(const std::function<void()>& action) {
   std::vector<std::string> log;
-  const Log::Sink usual =
-      Log::SetSink([&log](Log::Level, std::string_view line) { log.emplace_back(line); });
+  const LogCapture capture(log);
   action();
-  Log::SetSink(usual);
   return log;
 }
 

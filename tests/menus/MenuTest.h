@@ -5,6 +5,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/ui/Label.h"
 #include "progression/popups/PopupManager.h"
+#include "tests/engine/CleanLog.h"
 #include "tools/Saves.h"
 #include "tools/Session.h"
 
@@ -17,7 +18,6 @@ class MenuTest : public testing::Test {
     session.world().preferences.Set(PopupManager::SaveLanguage, 0);
     SetTutorialsDone(session.world(), true);
   }
-  ~MenuTest() override { Log::SetSink(log_); }
 
   // Each when it has come to rest.
   void Click(std::initializer_list<std::string_view> buttons) {
@@ -41,9 +41,7 @@ class MenuTest : public testing::Test {
   Session session;
 
  private:
-  const Log::Sink log_ = Log::SetSink([](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error) ADD_FAILURE() << line;
-  });
+  const CleanLog cleanLog_{Log::Level::Error};
 };
 
 }  // namespace game

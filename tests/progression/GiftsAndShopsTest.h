@@ -6,13 +6,13 @@
 #include <initializer_list>
 #include <string_view>
 
-#include "engine/Log.h"
 #include "engine/ui/Label.h"
 #include "menus/shell/MenuManager.h"
 #include "platform/store/Store.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestProfile.h"
+#include "tests/engine/CleanLog.h"
 #include "tools/Saves.h"
 #include "tools/Session.h"
 
@@ -22,16 +22,8 @@ namespace game {
 template <class Game = Session>
 class GiftsAndShopsTest : public testing::Test {
  protected:
-  GiftsAndShopsTest() {
-    sink_ = Log::SetSink([](Log::Level level, std::string_view line) {
-      if (level == Log::Level::Error) ADD_FAILURE() << line;
-    });
-    SetTutorialsDone(session.world(), true);
-  }
-  ~GiftsAndShopsTest() override {
-    Log::SetSink(sink_);
-    platform::Store::installed = nullptr;
-  }
+  GiftsAndShopsTest() { SetTutorialsDone(session.world(), true); }
+  ~GiftsAndShopsTest() override { platform::Store::installed = nullptr; }
 
   static DailyQuestManager& Quests() { return DailyQuestManager::Instance(); }
   static int Gold() { return PopupManager::Owned(Item::Gold); }
@@ -74,7 +66,7 @@ class GiftsAndShopsTest : public testing::Test {
   Game session;
 
  private:
-  Log::Sink sink_;
+  const CleanLog cleanLog_{Log::Level::Error};
 };
 
 }  // namespace game

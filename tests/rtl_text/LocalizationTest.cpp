@@ -6,6 +6,7 @@
 #include <regex>
 #include <set>
 
+#include "engine/LogCapture.h"
 #include "engine/Utf8.h"
 #include "engine/World.h"
 #include "engine/data/Json.h"
@@ -16,14 +17,8 @@ namespace {
 
 class GetTextTest : public testing::Test {
  protected:
-  void SetUp() override {
-    Localization::language = Language::English;
-    sink_ = Log::SetSink([this](Log::Level, std::string_view line) { log.emplace_back(line); });
-  }
-  void TearDown() override {
-    Log::SetSink(sink_);
-    Localization::language = Language::Persian;
-  }
+  void SetUp() override { Localization::language = Language::English; }
+  void TearDown() override { Localization::language = Language::Persian; }
   static Services Content() {
     const auto files = std::make_shared<MemoryFiles>();
     files->files["tables/GUI/Localization.json"] =
@@ -38,7 +33,7 @@ class GetTextTest : public testing::Test {
   std::vector<std::string> log;
 
  private:
-  Log::Sink sink_;
+  const LogCapture capture_{log};
 };
 
 TEST_F(GetTextTest, FillsWhatItIsGiven) {

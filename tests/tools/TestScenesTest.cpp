@@ -6,6 +6,7 @@
 
 #include "core/SplashScreen.h"
 #include "engine/ui/Label.h"
+#include "tests/engine/CleanLog.h"
 #include "tools/Session.h"
 #include "tools/harnesses/CultureRuntimeTest.h"
 #include "tools/harnesses/TestLevelCompleteInGame.h"
@@ -14,18 +15,13 @@ namespace game {
 namespace {
 
 struct TestScenesTest : testing::Test {
-  ~TestScenesTest() override {
-    SplashScreen::_isBuildMarketing = false;
-    Log::SetSink(usual);
-  }
+  ~TestScenesTest() override { SplashScreen::_isBuildMarketing = false; }
   std::string Shown(std::string_view name) {
     return session.world().Find(Text("Bench/Canvas/", name))->Find<Label>()->text;
   }
 
-  const Log::Sink usual = Log::SetSink([](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error) ADD_FAILURE() << line;
-  });
   Session session;
+  const CleanLog cleanLog{Log::Level::Error};
 };
 
 TEST_F(TestScenesTest, EachRunsAndTakesEveryButtonWithoutAnError) {

@@ -13,6 +13,7 @@
 #include "AllComponents.h"
 #include "core/ParseText.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "engine/data/Catalogue.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/LayerSettings.h"
@@ -30,16 +31,17 @@ namespace {
 void Strictly(const std::function<void()>& work) {
   std::vector<std::string> notes;
   std::string errors;
-  const Log::Sink usual = Log::SetSink([&](Log::Level level, std::string_view line) {
-    if (level != Log::Level::Error) return void(notes.emplace_back(line));
-    errors += Text(errors.empty() ? "" : "\n", line);
-  });
-  try {
-    work();
-  } catch (const std::exception& failure) {
-    Log::Error(failure.what());
+  {
+    const LogCapture capture([&](Log::Level level, std::string_view line) {
+      if (level != Log::Level::Error) return void(notes.emplace_back(line));
+      errors += Text(errors.empty() ? "" : "\n", line);
+    });
+    try {
+      work();
+    } catch (const std::exception& failure) {
+      Log::Error(failure.what());
+    }
   }
-  Log::SetSink(usual);
   for (const std::string& note : notes) Log::Info(note);
   if (!errors.empty()) throw DataError(errors);
 }

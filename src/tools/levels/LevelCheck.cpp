@@ -26,7 +26,7 @@
 #include "enemies/roster/vehicles/EnemyTrack.h"
 #include "enemies/waves/Enemy.h"
 #include "engine/Layers.h"
-#include "engine/Log.h"
+#include "engine/LogCapture.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
@@ -352,9 +352,7 @@ std::vector<std::string> CheckBuiltLevel() {
 
 std::vector<std::string> CheckLevel(const std::string& scene) {
   std::vector<std::string> mistakes;
-  const Log::Sink usual = Log::SetSink([&mistakes](Log::Level level, std::string_view line) {
-    if (level != Log::Level::Info) mistakes.emplace_back(line);
-  });
+  const LogCapture capture(mistakes, Log::Level::Warning);
   Guarded(scene, [&] {
     Playthrough game(/*seed=*/1, nullptr);
     PrepareLevel(scene);
@@ -362,7 +360,6 @@ std::vector<std::string> CheckLevel(const std::string& scene) {
     game.Frame();
     for (std::string& mistake : CheckBuiltLevel()) mistakes.push_back(std::move(mistake));
   });
-  Log::SetSink(usual);
   return mistakes;
 }
 

@@ -14,7 +14,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Log.h"
+#include "engine/LogCapture.h"
 #include "engine/Text.h"
 
 namespace game {
@@ -48,6 +48,11 @@ class Pipe {
   std::array<int, 2> ends_{};
 };
 
+void PrintErrors(Log::Level level, std::string_view line) {
+  if (level == Log::Level::Error)
+    std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
+}
+
 }  // namespace
 
 void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work,
@@ -69,6 +74,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
   const int processors = std::max(1, static_cast<int>(std::thread::hardware_concurrency()));
   for (int process = 0; process < std::min(processors, jobs); ++process) {
     if (fork() != 0) continue;
+    const LogCapture capture(PrintErrors);
     bool hasFailed = false;
     try {
       for (int job = takeJob(); job < jobs; job = takeJob()) {

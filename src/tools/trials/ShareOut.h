@@ -12,7 +12,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int job, void* res
               const std::function<void(int job, const void* result)>& take);
 
 // Does jobs in a few processes at once, since the game's managers are one of a kind, and takes
-// their results in order, each as soon as it can.
+// their results in order, each as soon as it can. Of the log only errors are seen.
 template <class Result>
 requires std::is_trivially_copyable_v<Result>
 void ShareOut(int jobs, const std::function<Result(int job)>& work,

@@ -5,6 +5,7 @@
 #include "core/data/ReadTable.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/ProfileManager.h"
+#include "engine/LogCapture.h"
 #include "player/KorrinProfile.h"
 #include "tests/core/data/ChangedContent.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -23,7 +24,6 @@ class DataLoaderTest : public testing::Test {
   ~DataLoaderTest() override {
     Tables::isLoadResourceDecrypt = false;
     ProfileManager::shutdown();
-    Log::SetSink(log_);
   }
 
   const std::shared_ptr<ChangedContent> content = std::make_shared<ChangedContent>(OpenContent());
@@ -31,9 +31,7 @@ class DataLoaderTest : public testing::Test {
   std::vector<std::string> errors;
 
  private:
-  const Log::Sink log_ = Log::SetSink([this](Log::Level level, std::string_view line) {
-    if (level == Log::Level::Error) errors.emplace_back(line);
-  });
+  const LogCapture capture_{errors, Log::Level::Error};
 };
 
 TEST_F(DataLoaderTest, EveryTableLoadsFromBothFolders) {

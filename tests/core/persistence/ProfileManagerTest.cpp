@@ -5,6 +5,7 @@
 #include "core/data/ELevel.h"
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/UserProfile.h"
+#include "engine/LogCapture.h"
 #include "tests/core/persistence/SavedGameTest.h"
 
 namespace game {
@@ -230,8 +231,7 @@ TEST_F(ProfileManagerTest, ASecondStartWritesNothing) {
 
 TEST_F(ProfileManagerTest, StartsWithWhatItCannotReadAndSaysSo) {
   std::vector<std::string> log;
-  const auto sink =
-      Log::SetSink([&](Log::Level, std::string_view line) { log.emplace_back(line); });
+  const LogCapture capture(log);
   ProfileManager::userProfile->SetCoin(70);
   world.preferences.Set(Key("korrin.user.profile.ms"), "cut o");
   StartAgain();
@@ -248,7 +248,6 @@ TEST_F(ProfileManagerTest, StartsWithWhatItCannotReadAndSaysSo) {
 
   StartAgain();  // the first game is still there
   EXPECT_EQ(ProfileManager::userProfile->Coin(), 70);
-  Log::SetSink(sink);
 }
 
 TEST_F(ProfileManagerTest, GoldIsNeverNegativeAndItsGainsAreReported) {

@@ -9,6 +9,7 @@
 #include <csignal>
 #include <fstream>
 
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 
 namespace engine {
@@ -24,12 +25,8 @@ class PreferencesTest : public testing::Test {
   void SetUp() override {
     std::string name = fs::temp_directory_path() / "preferences-XXXXXX";
     folder = mkdtemp(name.data());
-    sink_ = Log::SetSink([this](Log::Level, std::string_view line) { log.emplace_back(line); });
   }
-  void TearDown() override {
-    Log::SetSink(sink_);
-    fs::remove_all(folder);
-  }
+  void TearDown() override { fs::remove_all(folder); }
 
   fs::path folder;
   const fs::path& file() { return file_ = folder / "saves" / "progress.db"; }
@@ -37,7 +34,7 @@ class PreferencesTest : public testing::Test {
 
  private:
   fs::path file_;
-  Log::Sink sink_;
+  const LogCapture capture_{log};
 };
 
 TEST_F(PreferencesTest, ValuesComeBackAtTheNextStart) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/LogCapture.h"
 #include "engine/data/Catalogue.h"
 
 namespace engine {
@@ -29,9 +30,7 @@ class SceneFilesTest : public testing::Test {
   void SetUp() override {
     Catalogue::Add<Guard>();
     SceneFiles::whenDamaged = nullptr;
-    sink_ = Log::SetSink([this](Log::Level, std::string_view line) { log.emplace_back(line); });
   }
-  void TearDown() override { Log::SetSink(sink_); }
 
   void Load(const std::string& scene) {
     files->files["scenes/Level.json"] = scene;
@@ -45,7 +44,7 @@ class SceneFilesTest : public testing::Test {
   std::vector<std::string> log;
 
  private:
-  Log::Sink sink_;
+  const LogCapture capture_{log};
 };
 
 TEST_F(SceneFilesTest, ObjectsGetTheirFieldsAndReferences) {

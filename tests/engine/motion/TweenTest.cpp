@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 #include "engine/motion/Appearance.h"
 #include "engine/motion/PresetTween.h"
@@ -116,13 +117,12 @@ TEST_F(TweenTest, EndsWithItsObjectOrWhenCancelled) {
 }
 
 TEST_F(TweenTest, ACallbackMayStartTheNextAndAFailureEndsOnlyItsOwn) {
-  const Log::Sink sink = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   Tween::Fade(door, 0, 1);  // nothing here has a colour
   for (int i = 0; i < 20; ++i)
     Tween::Value(door, 0, 1, 0, [](float) {}).Then([this] { Tween::MoveX(door, 4, 0); });
   world.Frame();
   world.Frame();
-  Log::SetSink(sink);
   EXPECT_EQ(door.position().x, 4);
   EXPECT_FALSE(Tween::IsAnyRunningOn(door));
 }

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 #include "engine/skeleton/Bone.h"
 #include "engine/skeleton/BoneFollower.h"
@@ -61,13 +62,9 @@ class SkeletonTest : public testing::Test {
     content->files["skeletons/Arm.json"] = kArm;
     content->files["art/Test.json"] = R"({"hand": {"size": [1, 1]}, "gun": {"size": [2, 1]},
         "flash": {"size": [3, 1]}, "gold": {"size": [4, 1]}})";
-    sink_ = Log::SetSink([this](Log::Level, std::string_view line) {
-      if (!line.starts_with("there is no Texture")) log.emplace_back(line);
-    });
     arm = &world.Create("Arm").Add<Skeleton>();
     arm->data = world.resources.Load<SkeletonData>("Arm");
   }
-  ~SkeletonTest() override { Log::SetSink(sink_); }
 
   std::vector<float> Drawn() {
     Sketch sketch;
@@ -81,7 +78,9 @@ class SkeletonTest : public testing::Test {
   Skeleton* arm;
 
  private:
-  Log::Sink sink_;
+  const LogCapture capture_{[this](Log::Level, std::string_view line) {
+    if (!line.starts_with("there is no Texture")) log.emplace_back(line);
+  }};
 };
 
 // Writes down what a skeleton tells.
@@ -262,12 +261,10 @@ TEST_F(SkeletonTest, AKindTakesItsClipsInOrderAndMistakesAreNamed) {
 
 TEST(CharactersTest, LoadWithoutAComplaint) {
   std::vector<std::string> complaints;
-  const Log::Sink sink =
-      Log::SetSink([&](Log::Level, std::string_view line) { complaints.emplace_back(line); });
+  const LogCapture capture(complaints);
   World world{Services{.content = OpenContent()}};
   for (const char* character : {"Soldier/Boy1", "Soldier/Girl", "Soldier/Boy2", "Enemy/EnemyAkm"})
     EXPECT_GT(world.resources.Load<SkeletonData>(character)->clips.size(), 20u);
-  Log::SetSink(sink);
   EXPECT_THAT(complaints, IsEmpty());
 }
 

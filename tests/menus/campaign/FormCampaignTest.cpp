@@ -1,6 +1,7 @@
 #include "menus/campaign/FormCampaign.h"
 
 #include "core/data/DataLoader.h"
+#include "engine/LogCapture.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameMode.h"
 #include "menus/campaign/LevelWorldMap.h"
@@ -92,9 +93,8 @@ TEST_F(FormCampaignTest, ASpecialLevelHasItsOwnRecordMissionsAndTitle) {
       DataLoader::missionDataRoot_Normal[5].missionDataLevel.missionData[2];
   EXPECT_TRUE(Shows(GetText(mission.idDesc, mission.valueDesc)));
   std::vector<std::string> errors;
-  Log::SetSink([&](Log::Level, std::string_view line) { errors.emplace_back(line); });
+  const LogCapture capture(errors);
   Click({"Level/Start"});
-  Log::SetSink(nullptr);
   EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("Map/LevelS0")));  // there is none
   EXPECT_TRUE(Shows("SPECIAL MAP 1-1"));
   DataLoader::missionDataRoot_Normal_S.clear();

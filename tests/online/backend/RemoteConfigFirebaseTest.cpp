@@ -4,6 +4,7 @@
 
 #include "core/data/GameConfig.h"
 #include "core/data/ReadTable.h"
+#include "engine/LogCapture.h"
 
 namespace game {
 namespace {
@@ -14,9 +15,8 @@ TEST(RemoteConfigFirebaseTest, UnreadablePowersAreAThousand) {
   World world{Services{.content = files}};
   Tables::isLoadResourceDecrypt = true;
   RemoteConfigFirebase& config = world.Create("Server").Add<RemoteConfigFirebase>();
-  const Log::Sink log = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   config.OnInit();
-  Log::SetSink(log);
   Tables::isLoadResourceDecrypt = false;
   const int powers[] = {2500, 1000, 1000, 70, 1000, 8, 1000};
   for (int level = 0; level < 7; ++level)

@@ -4,6 +4,7 @@
 
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
+#include "engine/LogCapture.h"
 #include "gameplay/GameState.h"
 #include "online/OnlineServices.h"
 #include "online/adverts/AdmobManager.h"
@@ -178,9 +179,8 @@ TEST_F(CrossAdsManagerTest, AMissingVideoIsNeverARewardEvenIfNobodyCanBeTold) {
   AdmobManager::Instance().ShowRewardBasedVideo(note);
   Click({"One/Ok"});
   PopupManager::Instance()->mCanvas->Destroy();
-  const Log::Sink sink = Log::SetSink([](Log::Level, std::string_view) {});
+  const LogCapture silence;
   AdmobManager::Instance().ShowRewardBasedVideo(note);
-  Log::SetSink(sink);
   EXPECT_THAT(answers, testing::ElementsAre(false, false));
 }
 

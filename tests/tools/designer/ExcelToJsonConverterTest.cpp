@@ -10,6 +10,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/LogCapture.h"
 #include "engine/World.h"
 #include "rtl_text/Localization.h"
 
@@ -23,10 +24,7 @@ struct ExcelToJsonConverterTest : testing::Test, Referable {
     converter.ConversionToJsonSuccessfull.Add(this, [this] { events += "done"; });
     converter.ConversionToJsonFailed.Add(this, [this] { events += "failed"; });
   }
-  ~ExcelToJsonConverterTest() override {
-    Log::SetSink(usual);
-    fs::remove_all(home);
-  }
+  ~ExcelToJsonConverterTest() override { fs::remove_all(home); }
   void Offer(const std::string& name, double share = 1) {
     fs::remove_all(home);
     const std::string whole = DiskFiles("tests/tools/designer/workbooks").Read(name).value();
@@ -43,7 +41,7 @@ struct ExcelToJsonConverterTest : testing::Test, Referable {
   ExcelToJsonConverter converter;
   std::string events;
   std::string log;
-  const Log::Sink usual = Log::SetSink([this](Log::Level, std::string_view line) { log += line; });
+  const LogCapture capture{[this](Log::Level, std::string_view line) { log += line; }};
 };
 
 TEST_F(ExcelToJsonConverterTest, BothKindsBecomeTablesThatTheGameReads) {

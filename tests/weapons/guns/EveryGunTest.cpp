@@ -9,6 +9,7 @@
 #include "fx/LightningBoltScript.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
+#include "tests/engine/CleanLog.h"
 #include "tools/ArmedGround.h"
 #include "weapons/guns/CacheGunProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
@@ -25,13 +26,6 @@ constexpr float kTough = 1e5f;
 
 class GunTest : public testing::Test {
  protected:
-  GunTest() {
-    usualLog_ = Log::SetSink([](Log::Level level, std::string_view line) {
-      if (level != Log::Level::Info) ADD_FAILURE() << line;
-    });
-  }
-  ~GunTest() override { Log::SetSink(usualLog_); }
-
   void Arm(std::string_view name, int rank = 0) {
     ground.Arm(*std::ranges::find(GunKinds(), name, &GunKind::name), rank);
     ground.gun().Critical = -1;
@@ -54,7 +48,7 @@ class GunTest : public testing::Test {
   ArmedGround ground;
 
  private:
-  Log::Sink usualLog_;
+  const CleanLog cleanLog_{Log::Level::Warning};
 };
 
 class EveryGunTest : public GunTest, public testing::WithParamInterface<GunKind> {
