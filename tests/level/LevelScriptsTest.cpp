@@ -1,46 +1,29 @@
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
 
 #include <functional>
 #include <memory>
 #include <set>
 #include <string>
-#include <string_view>
 #include <vector>
 
-#include "AllComponents.h"
 #include "bosses/BossManager.h"
-#include "bosses/EBoss.h"
-#include "core/data/DataLoader.h"
-#include "core/data/LayerInt.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
-#include "core/persistence/ProfileManager.h"
-#include "core/persistence/SettingProfile.h"
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
-#include "enemies/waves/Enemy.h"
 #include "engine/Input.h"
 #include "engine/LogCapture.h"
-#include "engine/SceneObject.h"
-#include "engine/World.h"
 #include "engine/data/Fields.h"
 #include "engine/data/NamedCall.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/physics/CharacterController.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/TouchButton.h"
 #include "fx/AudioManager.h"
 #include "gameplay/EGamePlay.h"
-#include "gameplay/GameMode.h"
-#include "gameplay/GameState.h"
-#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/camera/ObjectMove.h"
 #include "level/gates/GateCampaign.h"
-#include "level/jetpack/TrapJetpack.h"
 #include "level/layout/BossPlace.h"
 #include "level/layout/Indoors.h"
 #include "level/layout/Passage.h"
@@ -48,28 +31,15 @@
 #include "level/layout/RevivalPlace.h"
 #include "level/lifts/Map4_3.h"
 #include "level/lifts/ThangMay.h"
-#include "level/pickups/Gift.h"
 #include "level/scenery/MapGroup.h"
 #include "level/scenery/MapPath2.h"
 #include "level/scenery/ParallaxLayer.h"
 #include "level/scripts/DestroyCargoShip.h"
 #include "level/scripts/Level16Time.h"
 #include "level/scripts/PreGameOver.h"
-#include "level/scripts/PreGameOverStart.h"
 #include "level/traps/BayCau.h"
-#include "level/traps/JetpackManager.h"
-#include "player/PlayerInput.h"
-#include "player/PlayerJetpack.h"
-#include "player/PlayerMain.h"
 #include "player/PlayerMovement.h"
-#include "player/controls/ControlManager.h"
-#include "player/controls/OptionControl.h"
-#include "progression/quests/Mission.h"
-#include "progression/quests/StarMission.h"
-#include "tools/ScriptedPlayer.h"
-#include "tools/Session.h"
-#include "tools/levels/LevelCheck.h"
-#include "tools/levels/LevelTrial.h"
+#include "tests/level/PlayedLevelTest.h"
 
 namespace game {
 namespace {
@@ -84,28 +54,7 @@ std::vector<std::string> LogOf(const std::function<void()>& action) {
   return log;
 }
 
-class LevelScriptsTest : public testing::Test {
- protected:
-  static void SetUpTestSuite() { AddAllComponents(); }
-  void TearDown() override { GameMode::Instance() = {}; }
-
-  void Play(const std::string& scene) {
-    PrepareLevel(scene);
-    game.Start(scene);
-    game.HandOver(std::make_shared<ScriptedPlayer>());
-    ASSERT_TRUE(game.WaitUntil(IsGameRunning));
-    LocalSoldier().isBatTu = true;
-  }
-  bool Reaches(EGamePlay state, float seconds = 90) {
-    return game.WaitUntil([state] { return GameState() == state; }, seconds);
-  }
-  template <class T>
-  T& The() {
-    return *game.world().FindFirst<T>();
-  }
-
-  Session game;
-};
+class LevelScriptsTest : public PlayedLevelTest {};
 
 TEST_F(LevelScriptsTest, AGateKillsTheStrongestAndNothingBreaksOffItsRun) {
   Play("SampleGates");
@@ -386,44 +335,6 @@ TEST_F(LevelScriptsTest, APlankThatFellIsBackForWhoWasLeftBehind) {
   EXPECT_EQ(plank.object().position(), place);
 }
 
-TEST_F(LevelScriptsTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
-  Play("Level 30");
-  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 50; }, 60));
-  game.HandOver(nullptr);
-  LocalSoldier()._PlayerJetpack->Power = 0;
-  LocalSoldier().CollisionWithGulft();
-  EXPECT_TRUE(LocalSoldier()._PlayerJetpack->isReadyFly());
-  const float x = LocalSoldier().GetPosition().x;
-  const auto isNextCan = [x](const Ref<Gift>& can) {
-    const float way = can->object().position().x - x;
-    return way > 0 && way < 10;
-  };
-  EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
-}
-
-TEST_F(LevelScriptsTest, TheWallThatGivesChaseWaitsWhileAFightHoldsTheView) {
-  Play("SampleJetpack");
-  const TrapJetpack& wall = The<TrapJetpack>();
-  ASSERT_TRUE(game.WaitUntil([&] { return wall.isinit; }));
-  const auto advance = [&] {
-    const float before = wall.object().position().x;
-    game.Wait(0.5f);
-    return wall.object().position().x - before;
-  };
-  EXPECT_GT(advance(), 0);
-  ViewHold fight = LevelCamera().HoldView({});
-  EXPECT_EQ(advance(), 0);
-  fight.reset();
-  EXPECT_GT(advance(), 0);
-}
-
-TEST_F(LevelScriptsTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {
-  Play("Level 30");
-  LocalSoldier()._PlayerMovement->PlaceAt({178, -1.9f});
-  LocalSoldier()._PlayerJetpack->Power = 0;
-  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 180; }, 20));
-}
-
 TEST_F(LevelScriptsTest, AnAllyWhomTheViewHasLeftBehindGetsBackIntoIt) {
   Play("Level 18");
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 8; }));
@@ -448,51 +359,6 @@ TEST_F(LevelScriptsTest, WhoComesBackBehindTheViewWalksIntoIt) {
   const float start = LocalSoldier().GetPosition().x;
   game.Wait(0.1f);
   EXPECT_GT(LocalSoldier().GetPosition().x, start + 0.2f);
-}
-
-TEST_F(LevelScriptsTest, TwoThumbsSteerFlyAndFireAtOnce) {
-  for (const int layout : {0, 1, 2}) {
-    PrepareLevel("Level 30");
-    ProfileManager::settingProfile->TypeControl.setValue(layout);
-    Play("Level 30");
-    ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
-    game.HandOver(nullptr);
-    const OptionControl& controls = ControlManager::Instance()->Current();
-    const SceneObject& steers = controls.MoveStick()
-                                    ? controls.MoveStick()->object()
-                                    : controls.UButtons[OptionControl::JUMP]->object();
-    const Vec2 up = game.PixelsOf(steers) + (controls.MoveStick() ? Vec2{0, 60} : Vec2{});
-    const float height = LocalSoldier().GetPosition().y;
-    game.Act([&](Input& input) {
-      input.SetTouch(0, up, true);
-      input.SetTouch(1, game.PixelsOf(controls.Fire()->object()), true);
-    });
-    game.Wait(0.5f);
-    EXPECT_GT(LocalSoldier().GetPosition().y, height + 1) << layout;
-    EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
-    game.Act([&](Input& input) { input.SetTouch(0, up, false); });
-    game.Wait(0.1f);
-    EXPECT_TRUE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
-    game.Act([](Input& input) { input.SetTouch(1, {}, false); });
-    game.Wait(0.1f);
-    EXPECT_FALSE(LocalSoldier()._PlayerInput->IsShooting()) << layout;
-  }
-}
-
-TEST_F(LevelScriptsTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
-  Play("Level 30");
-  ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
-  game.HandOver(nullptr);
-  const bool& hasLanded = GameManager::Instance()->mMission->isJetpackTouchGround;
-  game.Wait(0.5f);
-  LocalSoldier()._PlayerInput->OnJump(true);
-  game.Wait(0.5f);
-  EXPECT_FALSE(hasLanded) << "he may run up to his start";
-  EXPECT_TRUE(The<JetpackManager>().objTutorial->isActive());
-  LocalSoldier()._PlayerInput->OnJump(false);
-  game.Wait(4);
-  EXPECT_TRUE(hasLanded);
-  EXPECT_FALSE(The<JetpackManager>().objTutorial->isActive());
 }
 
 TEST_F(LevelScriptsTest, PalmsGrowOnlyUnderTheSkyAndClearOfLandmarks) {
@@ -528,80 +394,6 @@ TEST_F(LevelScriptsTest, AStepAfterTheLastStopIsNamedAtTheStartAndEndsTheRide) {
   game.HandOver(std::make_shared<ScriptedPlayer>());
   game.beforeFrame = HealSoldier;
   EXPECT_TRUE(Reaches(EGamePlay::WIN));
-}
-
-TEST_F(LevelScriptsTest, TheCheckNamesWhatTablesAndSceneDisagreeOn) {
-  Play("Level 2");
-  MissionDataLevel& missions = DataLoader::missionDataRoot_Hard.at(2).missionDataLevel;
-  const MissionDataLevel right = missions;
-  missions.idBoss = static_cast<int>(EBoss::Ultron);
-  missions.missionData = {{{.type = EStarGame::KILL_ENEMY_BY, .require = "500|-1"},
-                           {.type = EStarGame::TIME, .require = "10"},
-                           {.type = EStarGame::KILL_ENEMY_TRUCK, .require = "1"}}};
-  for (const Ref<RevivalPlace>& place : game.world().FindAll<RevivalPlace>())
-    place->object().Destroy();
-  The<SpawnEnemy::Enemy>().isParachute = false;
-  The<SpawnEnemy::Enemy>().object().SetPosition({60, 0});
-  CreateFromTemplate("GameObject/Enemies/USung")->SetPosition({0, 2});
-  std::vector<EnemyDataInfo>& enemies =
-      DataLoader::LevelDataCurrent->points[5].enemyData.enemyDataInfo;
-  enemies.push_back({.type = 77});
-  enemies.push_back({.type = 1, .gift = true, .gift_value = 9});
-  const std::vector<std::string> mistakes = CheckBuiltLevel();
-  missions = right;
-  for (const char* mistake :
-       {"on hard, and so the campaign's map, name Ultron, but the scene has none",
-        "500|-1 on hard needs more than", "TIME 10 on hard needs a shorter level", "needs a truck",
-        "no revival place is in view of the gap after 41", "of the wave at 60 stands in the ground",
-        "USung at 0 stands in the air", "type 77 cannot be spawned", "there is no gift 9"})
-    EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
-}
-
-TEST_F(LevelScriptsTest, TheCheckNamesWhatWasForgotten) {
-  Play("SampleTraps");
-  game.world().FindFirst<Pit>()->object().Destroy();
-  for (const Ref<BayCau>& platform : game.world().FindAll<BayCau>()) platform->object().Destroy();
-  DataLoader::LevelDataCurrent = std::make_shared<LevelData>(DescriptionOf(
-      {{.x = 5},
-       {.x = 100,
-        .enemies = {"TANKER 20 3", "KNIFE 22 -5", "PISTOL 70", "BEE 30", "KNIFE 69 behind"}}},
-      0));
-  const std::vector<std::string> mistakes = CheckBuiltLevel();
-  for (const char* mistake : {"after 66 has no pit", "a jump is too wide", "the first zone closes",
-                              "the last zone closes", "TANKER at 20 stands in the air",
-                              "KNIFE at 22 stands in the ground", "PISTOL at 70 has no ground",
-                              "BEE at 30 flies", "KNIFE at 69 comes from behind, over the gap"})
-    EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
-  for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level", "TANKER 3 x9",
-                           "TANKER 3 x2.5", "KNIFE 3 drops behind"})
-    EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
-}
-
-TEST_F(LevelScriptsTest, TheCheckNamesWhoLandsBesideALift) {
-  Play("SampleShaft");
-  EXPECT_THAT(CheckBuiltLevel(), testing::IsEmpty());
-  The<SpawnEnemy::Enemy>().object().SetPosition({40, 0});
-  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("at 40 lands beside the lift")));
-}
-
-TEST_F(LevelScriptsTest, TheCheckNamesAZoneThatShutsInWhoPassesTheEnd) {
-  Play("Level 45");
-  The<PreGameOverStart>().object().SetPosition({120, -18.9f});
-  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("who passes the end at 120 can be shut in")));
-}
-
-TEST_F(LevelScriptsTest, TheCheckNamesAHollowThatNobodyLeaves) {
-  Play("Level 5");
-  game.world().FindFirst<Pit>()->object().Destroy();
-  game.Frame();
-  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("the gap after 10 has no pit")));
-  game.world().Build([&] {
-    SceneObject& floor = game.world().Create("Floor");
-    floor.SetLayer(LayerInt::GROUND);
-    floor.SetPosition({11.5f, -6});
-    floor.Add<BoxCollider>().size = {3, 1};
-  });
-  EXPECT_THAT(CheckBuiltLevel(), Contains(HasSubstr("no way on for who goes back to 10, -6")));
 }
 
 }  // namespace
