@@ -70,10 +70,8 @@ void EnemyManager::Step(float deltaTime) {
 
 bool EnemyManager::SpawnsFromLevel() const {
   const GameMode& mode = GameMode::Instance();
-  const bool hasDescription = mode.modePlay == GameMode::Campaign ||
-                              mode.modePlay == GameMode::Endless ||
-                              mode.modePlay == GameMode::Special_Campaign;
-  return hasDescription && mode.Style == GameMode::SinglPlayer && mode.MODE != GameMode::TUTORIAL;
+  const bool hasDescription = mode.IsCampaign() || mode.modePlay == GameMode::Endless;
+  return hasDescription && mode.IsSingle() && !mode.IsTutorial();
 }
 
 void EnemyManager::OnPause() { Pause(true); }
@@ -101,17 +99,20 @@ void EnemyManager::OnDestroyObject() {
 
 Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
                                             bool isCreateWithJson) {
+  // The level can still be won without it.
+  const auto goOnWithout = [isCreateWithJson]() -> Ref<BaseEnemy> {
+    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
+    return nullptr;
+  };
   if (ETypeEnemy{record->type} == ETypeEnemy::ROCKET_JETPACK) {
     if (GameManager::Instance()->isJetpackMode)
       JetpackManager::Instance()->CreateWarning(record->pos_y * 100);
-    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
-    return nullptr;
+    return goOnWithout();
   }
   const int number = FindEnemyKind(record->type);
   if (number < 0 || EnemyKinds()[number].path.empty()) {
     Log::Warning("there is no enemy of type ", record->type, " to spawn");
-    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
-    return nullptr;
+    return goOnWithout();
   }
   const EnemyKind& kind = EnemyKinds()[number];
   Ref<BaseEnemy> made;
@@ -119,10 +120,9 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
     made = enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
     made->Start(record);
   });
-  if (!hasStarted) {  // the level can still be won
+  if (!hasStarted) {
     if (made) made->object().Switch(false);
-    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
-    return nullptr;
+    return goOnWithout();
   }
   BaseEnemy& enemy = *made;
   enemy.CheckPoint = CurrentCheckPoint();

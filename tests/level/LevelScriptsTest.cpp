@@ -18,6 +18,7 @@
 #include "engine/data/SceneFiles.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/physics/CharacterController.h"
 #include "engine/sound/SoundSource.h"
 #include "fx/AudioManager.h"
 #include "gameplay/EGamePlay.h"
