@@ -28,8 +28,9 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
   return static_cast<int>(std::min(power, most) / 10) * 10;
 }
 
-// More and more for one who also spends on medkits and boosters. Steps are dear in the harder
-// campaigns, so there it makes up for a whole one.
+// How much of that power is asked for. Players also spend on medkits and boosters, so it falls a
+// little with the first levels, and more on hard, whose steps are dear. Super can't be won with
+// less.
 float RoomAt(int campaignLevel, int difficulty) {
   constexpr float kMostRoom[] = {0.95f, 0.8f, 1.1f};
   constexpr float kMostRoomFrom = 16;  // campaign level

@@ -300,12 +300,13 @@ inline int AskedGunLevel(int campaignLevel) {
                     static_cast<float>(next->campaignLevel - before.campaignLevel);
   return static_cast<int>(std::lerp(before.gunLevel, next->gunLevel, way));
 }
+// What any gun of that level does in a second, as a factor on its first level.
+inline float FireAt(int gunLevel) { return kDamage.At(gunLevel) / kSecondsPerShot.At(gunLevel); }
 // A difficulty asks for the gun that makes up for the factor on its enemies' health.
 inline int AskedGunLevel(int campaignLevel, float factor) {
-  const auto fire = [](int level) { return kDamage.At(level) / kSecondsPerShot.At(level); };
   int level = AskedGunLevel(campaignLevel);
-  const float wanted = fire(level) * factor;
-  while (level < kLastLevel && fire(level) < wanted) ++level;
+  const float wanted = FireAt(level) * factor;
+  while (level < kLastLevel && FireAt(level) < wanted) ++level;
   return level;
 }
 

@@ -1,5 +1,5 @@
-// The game's tables. "write" makes them from the balance, and prints what the campaign then asks and
-// pays. "encipher" makes the twins that players get, once all tables are right.
+// The game's tables. "write" makes them from the balance, and prints what the campaign then asks
+// and pays. "encipher" makes the twins that players get, once all tables are right.
 #include <cstdio>
 #include <cstring>
 

@@ -54,9 +54,8 @@ void AddVehicles(TableFiles& files) {
 
 // What the first gun does in a second with every shot a hit, at the level that a stage asks for.
 float AskedDamage(int campaignLevel) {
-  const int gunLevel = AskedGunLevel(campaignLevel);
   const Gun& gun = kMainGuns[0];
-  return gun.damage * kDamage.At(gunLevel) / (gun.secondsPerShot * kSecondsPerShot.At(gunLevel));
+  return gun.damage / gun.secondsPerShot * FireAt(AskedGunLevel(campaignLevel));
 }
 
 game::Enemy RowOf(const Boss& boss) {

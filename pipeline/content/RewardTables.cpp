@@ -320,7 +320,8 @@ void AddPacks(TableFiles& files) {
                                         {Rocket_Fragment, Fc10_Gun_Fragment}};
   for (int i = 0; i < static_cast<int>(std::size(kFragments)); ++i) {
     const auto beside = kBeside.find(kFragments[i]);
-    const Reward second = beside == kBeside.end() ? Reward{Gold, 12000} : Reward{beside->second, 20};
+    const Reward second =
+        beside == kBeside.end() ? Reward{Gold, 12000} : Reward{beside->second, 20};
     const Rewards pack{{kFragments[i], 40}, second, {Epic_Crate, 1}, {Exp_Vip, 40}};
     add(after(SKU::DAILYSALE_PACK_0, i), pack);
     add(after(SKU::DAILYSALE_PACK_0_SALE, i), pack);

@@ -161,8 +161,7 @@ MissionDataRoot TableOf(int level, int difficulty) {
     const float exp = kPayOfDifficulty[difficulty] * (1 + kMissionExpPerLevel * level);
     // The game pays only a part of the gold that stands in the table.
     table.missionData[i].gold =
-        static_cast<int>(kMissionGold[i] * pay / 10 / GameConfig::DROP_GOLD_MISSION) *
-        10;
+        static_cast<int>(kMissionGold[i] * pay / 10 / GameConfig::DROP_GOLD_MISSION) * 10;
     table.missionData[i].Exp = static_cast<int>(kMissionExp[i] * exp);
   }
   table.Coin_Earn = kCoinGold + kCoinGoldPerLevel * level;
