@@ -154,7 +154,6 @@ TEST_F(MachinesTest, TheTransportComesBackUntilItIsShotDown) {
 TEST_F(MachinesTest, AGateBarsTheWayAndCallsSoldiersUntilItFalls) {
   const int left = ground.EnemiesLeft();
   Gate& gate = dynamic_cast<Gate&>(Spawn("Gate", 1));
-  gate.isAutoCreateEnemy = true;
   ground.Act([](Input& input) { input.SetKey(Key::D, true); });
   ground.Fight(5.5f);
   EXPECT_NEAR(ground.soldier().GetPosition().x, -0.35f, 0.3f);

@@ -16,12 +16,7 @@
 namespace game {
 namespace {
 
-// By difficulty; the last is the tutorial's.
-constexpr struct {
-  float secondsPerShot;
-  float damageFactor;
-} kTempers[] = {{1, 1}, {0.8f, 2}, {0.5f, 4}, {1, 1}};
-
+constexpr float kSecondsPerShot[] = {1, 0.8f, 0.5f, 1};  // by difficulty; the last is the tutorial's
 constexpr int kBullet = 5;
 constexpr float kBulletSpeed = 7;  // units/s
 constexpr float kBulletScale = 2;
@@ -31,9 +26,8 @@ constexpr int kDeathEffect = 6;
 
 void USung::TryInit() {
   TakeHealth(HP_Current);
-  const auto& temper = kTempers[GameMode::Instance().EMode()];
-  TimeAttack = temper.secondsPerShot;
-  DAMAGED = GrownDamage(DAMAGED) * temper.damageFactor;
+  TimeAttack = kSecondsPerShot[GameMode::Instance().EMode()];
+  DAMAGED = GrownDamage(DAMAGED) * GameMode::GetMode();
 }
 
 void USung::AtCreation() {
