@@ -44,6 +44,13 @@ TEST_F(InfantryTest, WhoFallsIntoAPitIsGone) {
   EXPECT_TRUE(Play(1, [&] { return !enemy.object().isActive(); }));
 }
 
+TEST_F(InfantryTest, ABarrelAtHisPlaceDoesNotLiftHim) {
+  CreateFromTemplate("Props/Barrel")->SetPosition({3, 0});
+  const BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0});
+  Play(1);
+  EXPECT_NEAR(enemy.GetPosition().y, 0, 0.05f);
+}
+
 TEST_F(InfantryTest, DropsInByRopeOrParachuteAndFights) {
   for (int drop = 0; drop < 8; ++drop) {
     player.HP = 100;

@@ -138,9 +138,11 @@ void EnemyThuyen::PauseEnemy(bool paused) {
 void EnemyThuyen::UpdateEnemy(float deltaTime) {
   if (!isInit || !IsGameRunning()) return;
   if (!HasTurret()) CountOff();  // one that cannot be beaten must not hold the checkpoint
+  // The hull is long: its bow may still be in view when nobody can hit the turrets any more.
   for (const Turret& turret : turrets_)
     if (turret.isAlive)
-      turret.box->isInCamera = isInCamera && turret.box->bodyCollider2D->isSwitchedOn();
+      turret.box->isInCamera =
+          turret.skeleton->isVisible() && turret.box->bodyCollider2D->isSwitchedOn();
   coolDownAttack_ -= deltaTime;
   if (isInCamera && stayTarget_ && coolDownAttack_ <= 0) StartVolley();
   if (!stayTarget_) Sail(deltaTime);
