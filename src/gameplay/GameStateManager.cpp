@@ -7,8 +7,8 @@
 #include "core/persistence/ProfileManager.h"
 #include "enemies/EnemyManager.h"
 #include "fx/AudioManager.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/InforGamePlay.h"
 #include "gameplay/result/PopupRescue.h"
@@ -31,8 +31,6 @@ namespace {
 constexpr float kTimeToFall = 1;     // s between the soldier's death and what follows from it
 constexpr float kLongestScene = 15;  // s
 constexpr int kBoss32Level = 4;
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 void ResumeManagers() {
   GameManager& game = Game();

@@ -24,8 +24,6 @@ constexpr float kLowHP = 0.15f;        // part of all health
 constexpr int kUnlimited = 9999;       // bullets
 constexpr int kTutorialAvatar = 2;
 
-GameManager& Game() { return *GameManager::Instance(); }
-
 constexpr Vec2 kStart{0, -1.9f};  // of every level
 
 // The way to the end of the map; 0 if it has none.

@@ -77,11 +77,6 @@ void CoverArrival(Vec2 place) {
     GameManager::Instance()->fxManager->CreateFxCreateEnemy(0, place + kMiddle, kScale);
 }
 
-void Explode(int kind, Vec2 place, float scale) {
-  GameManager::Instance()->fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
-                                                 /*isPlaySound=*/true);
-}
-
 void PlayIfHeard(const Ref<SoundSource>& sound) {
   if (sound && !sound->IsPlaying() && IsSoundOn()) sound->Play();
 }

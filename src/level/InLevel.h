@@ -29,7 +29,6 @@ float TrapDamage(float damage, const PlayerMain& soldier);
 void HurtByTrap(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);
 void KillOutright(IHealth& victim);  // however strong he is, and out of view too
 void CoverArrival(Vec2 place);       // with a puff, if an enemy is made there in plain view
-void Explode(int kind, Vec2 place, float scale = 1);
 void PlayIfHeard(
     const Ref<SoundSource>& sound);  // unless it is absent, plays already, or sound is off
 

@@ -42,8 +42,6 @@ constexpr int kHitsForADrop = 10;
 constexpr float kFirstBlastWait = 0.45f;  // s
 constexpr float kBlastsHasten = 0.05f;    // s less with each
 
-GameManager& Game() { return *GameManager::Instance(); }
-
 void List(BaseEnemy& enemy, bool isListed) {
   std::erase(Game().ListEnemy, &enemy);
   if (isListed) Game().ListEnemy.push_back(enemy);

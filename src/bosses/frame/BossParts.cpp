@@ -1,7 +1,7 @@
 #include "bosses/frame/BossParts.h"
 
 #include "engine/skeleton/Skeleton.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 
 namespace game {
@@ -29,8 +29,7 @@ void BossParts::Pause(bool pause) {
 }
 
 void BossParts::Burst(BaseEnemy& minion) {
-  GameManager::Instance()->fxManager->ShowEffect(kMinionBurst, minion.GetPosition(), {1, 1},
-                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(kMinionBurst, minion.GetPosition());
   minion.object().Switch(false);
 }
 

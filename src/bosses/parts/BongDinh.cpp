@@ -5,7 +5,7 @@
 #include "enemies/Owner.h"
 #include "engine/motion/Smoothing.h"
 #include "fx/AudioController.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "player/BaseCharactor.h"
 
@@ -63,8 +63,7 @@ void BongDinh::TriggerEntered(Collider& other) {
 void BongDinh::InActive() {
   if (!isInit) return;
   AudioController::Instance().PlaySound(audioS, 0.5f);
-  GameManager::Instance()->fxManager->ShowEffect(kBurst, GetPosition(), {1, 1}, /*isShake=*/true,
-                                                 /*isPlaySound=*/true);
+  ShowExplosion(kBurst, GetPosition());
   object().Switch(false);
 }
 

@@ -1,7 +1,7 @@
 #include "bosses/parts/BossCompanion.h"
 
 #include "core/data/ReadTable.h"
-#include "enemies/machinery/Battlefield.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 
 namespace game {
@@ -16,7 +16,7 @@ void BossCompanion::Init() {
 
 void BossCompanion::Burst() {
   constexpr int kBlast = 5;
-  if (skeletonAnimation->color.a > 0) battlefield::Explode(kBlast, GetPosition());
+  if (skeletonAnimation->color.a > 0) ShowExplosion(kBlast, GetPosition());
   object().Switch(false);
 }
 

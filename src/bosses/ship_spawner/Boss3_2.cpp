@@ -10,8 +10,8 @@
 #include "enemies/roster/projectiles/RocketEnemy.h"
 #include "engine/Random.h"
 #include "fx/FxManager.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
 #include "progression/quests/Mission.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -60,8 +60,6 @@ struct Blast {
   float pause;  // s after it
 };
 constexpr Blast kBlasts[] = {{-2, 0.25f}, {2, 0.5f}, {0, 0.25f}, {2, 0.5f}, {-2, 0.25f}, {2, 0}};
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 // On a narrow screen he would leave the soldier no room to dodge.
 void WidenView() {

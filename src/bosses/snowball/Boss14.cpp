@@ -6,7 +6,7 @@
 #include "bosses/snowball/RollingBoss14.h"
 #include "bosses/snowball/SnowballBoss14.h"
 #include "engine/physics/Collider.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/Arena.h"
@@ -209,9 +209,7 @@ Routine Boss14::DeathSequence() {
       {{0, 0}, {0, 0}}, {{-0.62f, -0.8f}, {1.2f, 0.6f}}, {{0.38f, 0.4f}, {-0.8f, -0.3f}}};
   for (const auto& round : kRounds) {
     ShakeCamera();
-    for (const Vec2 offset : round)
-      GameManager::Instance()->fxManager->ShowEffect(kBurst, Origin() + offset, {1, 1},
-                                                     /*isShake=*/true, /*isPlaySound=*/true);
+    for (const Vec2 offset : round) ShowExplosion(kBurst, Origin() + offset);
     co_await Seconds(0.5f);
   }
 }

@@ -3,12 +3,12 @@
 #include "bosses/parts/HurtKorrin.h"
 #include "core/data/TagString.h"
 #include "enemies/Owner.h"
-#include "enemies/machinery/Battlefield.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collision.h"
 #include "engine/physics/Physics.h"
 #include "fx/AudioController.h"
+#include "fx/ShowExplosion.h"
 
 namespace game {
 namespace {
@@ -42,7 +42,7 @@ void BombBoss4_1::Collided(const Collision& collision) {
 void BombBoss4_1::Explode() {
   const Vec2 place = object().position();
   object().Switch(false);
-  battlefield::Explode(kBlast, place);
+  ShowExplosion(kBlast, place);
   const auto found = world().Get<Physics>().FindInCircle(place, kReach, layerMask);
   if (found.begin() != found.end()) HurtKorrin(**found.begin(), Damage);
 }

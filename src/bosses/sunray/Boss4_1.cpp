@@ -5,9 +5,9 @@
 #include "bosses/sunray/BombBoss4_1.h"
 #include "bosses/sunray/BulletBoss4_1.h"
 #include "bosses/sunray/DeadSun.h"
-#include "enemies/machinery/Battlefield.h"
 #include "engine/World.h"
 #include "engine/motion/Tween.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/Arena.h"
 #include "weapons/projectiles/BombManager.h"
@@ -123,8 +123,8 @@ void Boss4_1::Fall() {
 
 Routine Boss4_1::DeathSequence() {
   const auto explode = [this](float x, int y) {
-    battlefield::Explode(
-        kBlast, skeletonAnimation->FindBone("hub").position() + Vec2{x, static_cast<float>(y)});
+    ShowExplosion(kBlast,
+                  skeletonAnimation->FindBone("hub").position() + Vec2{x, static_cast<float>(y)});
   };
   for (;;) {
     explode(-1, RandomUpTo(-2, 1));

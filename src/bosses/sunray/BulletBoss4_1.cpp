@@ -3,8 +3,8 @@
 #include "bosses/frame/BossParts.h"
 #include "bosses/parts/HurtKorrin.h"
 #include "enemies/Owner.h"
-#include "enemies/machinery/Battlefield.h"
 #include "engine/skeleton/Bone.h"
+#include "fx/ShowExplosion.h"
 
 namespace game {
 namespace {
@@ -43,7 +43,7 @@ void BulletBoss4_1::Meet(Collider& other) {
   if (!IsSeenKorrin(other)) return;
   if (const Ref<IHealth> health = FindOwner<IHealth>(other))
     health->AddHealthPoint(-damage_, EWeapon::ROCKET);
-  battlefield::Explode(kBlast, object().position());
+  ShowExplosion(kBlast, object().position());
   object().Switch(false);
 }
 

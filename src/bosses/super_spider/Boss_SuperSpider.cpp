@@ -12,7 +12,7 @@
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "fx/LaserHandMade.h"
-#include "gameplay/GameManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/Arena.h"
@@ -68,7 +68,6 @@ constexpr int kMuzzleFlash = 3;
 constexpr float kSpidersInHealth = 20;
 constexpr float kBallsInHealth = 50;
 
-GameManager& Game() { return *GameManager::Instance(); }
 CameraController& View() { return *CameraController::Instance(); }
 
 }  // namespace
@@ -250,8 +249,7 @@ void Boss_SuperSpider::Shoot(const SceneObject& gun, LaserHandMade& beam, float 
   const auto hit = physics.CastRay(muzzle, impact - muzzle, kRayReach, korrinMask);
   if (hit && HurtKorrin(*hit->collider, GetDamage(pDamGun))) impact = hit->point;
   beam.OnShow(0, muzzle, impact);
-  Game().fxManager->ShowEffect(kMuzzleFlash, muzzle, {1, 1}, /*isShake=*/true,
-                               /*isPlaySound=*/true);
+  ShowExplosion(kMuzzleFlash, muzzle);
   Game().fxManager->ShowExplosion1(impact);
 }
 

@@ -4,7 +4,7 @@
 #include "core/data/TagString.h"
 #include "enemies/Owner.h"
 #include "engine/Random.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 
 namespace game {
@@ -46,8 +46,7 @@ void RocketBoss13::OnUpdate(float deltaTime) {
 
 void RocketBoss13::Meet(Collider& other) {
   if (TagOf(other) == TagString::KORRIN && !HurtKorrin(other, damage_)) return;
-  GameManager::Instance()->fxManager->ShowEffect(kBurst, object().position(), {1, 1},
-                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(kBurst, object().position());
   InActive();
 }
 

@@ -6,6 +6,7 @@
 #include "bosses/ufo/MiniBoss5_2.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/motion/Tween.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 #include "player/BaseCharactor.h"
 
@@ -241,10 +242,10 @@ void Boss5_2::Wreck(int unit) {
   skeleton.Play(kBase, Text("Death0", unit + 1));
   skeleton.Queue(kBase, Text("Idle_Death0", unit + 1), /*isLooping=*/true);
   cockpit->Play(kFire, "Hit");
-  battlefield::Explode(kBlast, place);
+  ShowExplosion(kBlast, place);
   After(0.2f, [place] {
-    battlefield::Explode(kBlast, place + Vec2{0.8f, 1.2f});
-    battlefield::Explode(kBlast, place + Vec2{-1, 0.6f});
+    ShowExplosion(kBlast, place + Vec2{0.8f, 1.2f});
+    ShowExplosion(kBlast, place + Vec2{-1, 0.6f});
   });
 }
 
@@ -276,7 +277,7 @@ void Boss5_2::Fall() {
 Routine Boss5_2::DeathSequence() {
   for (;;) {
     for (int blast = 0; blast < 2; ++blast)
-      battlefield::Explode(kBlast, GetPosition() + Vec2{RandomReal(-3, 3), RandomReal(1.5f, 3.3f)});
+      ShowExplosion(kBlast, GetPosition() + Vec2{RandomReal(-3, 3), RandomReal(1.5f, 3.3f)});
     co_await Seconds(kBetweenBlasts);
   }
 }

@@ -5,6 +5,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/Bone.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -98,7 +99,7 @@ void MiniBoss5_2::Hit(float /*damage*/) {
   SetDie();
   SetListed(*this, false);
   bodyCollider2D->Switch(false);
-  Explode(kBlast, GetPosition());
+  ShowExplosion(kBlast, GetPosition());
   Enter(EState::Death, kDeathTime);
   CalculatorToDie(/*isKorrinKill=*/!isMiniBoss_, /*isTrucker=*/false);
 }

@@ -8,8 +8,8 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
@@ -85,7 +85,6 @@ constexpr float kBetweenBlasts = 0.25f;  // s
 constexpr float kSinkDepth = 20;         // units below the camera
 constexpr float kSinkTime = 3;           // s
 
-GameManager& Game() { return *GameManager::Instance(); }
 CameraController& View() { return *CameraController::Instance(); }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 

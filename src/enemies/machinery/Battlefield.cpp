@@ -5,7 +5,6 @@
 #include "core/data/DataLoader.h"
 #include "enemies/BaseEnemy2.h"
 #include "enemies/EnemyManager.h"
-#include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/Arena.h"
 #include "level/scenery/Terrain.h"
@@ -55,11 +54,6 @@ Ref<BaseEnemy2> Deploy(ETypeEnemy kind, Vec2 place, float leastVision, float mos
   soldier->cacheEnemy->Vision_Min = leastVision;
   soldier->cacheEnemy->Vision_Max = mostVision;
   return soldier.As<BaseEnemy2>();
-}
-
-void Explode(int kind, Vec2 place, float scale) {
-  GameManager::Instance()->fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
-                                                 /*isPlaySound=*/true);
 }
 
 }  // namespace game::battlefield

@@ -30,8 +30,6 @@ void HoldCheckpoint(BaseEnemy& enemy);
 // A soldier who walks, brought by a machine. No checkpoint counts him. Vision is in units.
 Ref<BaseEnemy2> Deploy(ETypeEnemy kind, Vec2 place, float leastVision, float mostVision);
 
-void Explode(int kind, Vec2 place, float scale = 1);  // with shake and sound
-
 }  // namespace battlefield
 
 }  // namespace game

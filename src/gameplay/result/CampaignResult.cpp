@@ -9,8 +9,8 @@
 #include "gameplay/BossOfLevel.h"
 #include "gameplay/CardInforResult.h"
 #include "gameplay/ClockText.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -32,8 +32,6 @@ constexpr float kStep = 0.5f;      // s between two things that appear
 constexpr float kStarTime = 0.6f;  // s that a star has for itself
 constexpr int kTutorialGold = 500;
 constexpr int kBossGems = 5;  // for the first time
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 std::string WriteKills(float kills) {
   const std::string number = PopupWinLost::WriteWhole(kills);

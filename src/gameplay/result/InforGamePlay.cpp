@@ -7,8 +7,8 @@
 #include "engine/World.h"
 #include "fx/AudioManager.h"
 #include "gameplay/CardInforResult.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/result/MatchTitle.h"
 #include "level/traps/JetpackManager.h"
@@ -28,8 +28,6 @@
 
 namespace game {
 namespace {
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 void LetGoOfEverything(PlayerMain& player) {
   player.GunCurrent->WeaponCurrent().OnRelease();

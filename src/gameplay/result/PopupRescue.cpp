@@ -10,9 +10,8 @@
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "fx/AudioManager.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
-#include "gameplay/GameStateManager.h"
+#include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "level/jetpack/TrapJetpack.h"
 #include "level/traps/JetpackManager.h"
@@ -41,8 +40,6 @@ constexpr Color kPrice{1, 0.9f, 0.5f, 1};
 constexpr float kHealthForGold = 0.8f;
 constexpr float kHealthForGems = 1;
 constexpr float kHealthForVideo = 1;
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 // -1 outside the campaign
 int MapIndex() {

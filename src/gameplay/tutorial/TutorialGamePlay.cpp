@@ -54,7 +54,6 @@ constexpr Hint kHints[] = {
     {Localization0::Tutorial_Fire2, Localization0::Tutorial_Waves, ""},  // keys do not aim
 };
 
-GameManager& Game() { return *GameManager::Instance(); }
 PlayerMain& Player() { return *Game().player; }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 

@@ -7,8 +7,8 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
 #include "fx/AudioManager.h"
-#include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "gameplay/GameState.h"
 #include "level/boss_mode/BossModeMap.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
@@ -17,8 +17,6 @@
 
 namespace game {
 namespace {
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 template <class T>
 Ref<T> Create(std::string_view path) {

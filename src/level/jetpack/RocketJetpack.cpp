@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
@@ -51,7 +52,7 @@ void RocketJetpack::UpdateObject() {
 void RocketJetpack::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
   Hurt(other, GrownDamage(DAMAGE) * GameMode::GetMode(), EWeapon::ROCKET);
-  Explode(kRocketBlast, object().position());
+  ShowExplosion(kRocketBlast, object().position());
   LevelCamera().Shake(CameraController::Explosion);
   object().Switch(false);
 }

@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/InLevel.h"
@@ -52,7 +53,7 @@ void Explosive::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
 
 void Explosive::BlowUp() {
   const Vec2 place = object().position();
-  Explode(kPropBlast, sprite->Bounds().Center());
+  ShowExplosion(kPropBlast, sprite->Bounds().Center());
   if (isBomb) {
     const float damage = GrownHealth(Damage) * GameMode::GetMode();
     ForEachInBlast(place, radius, layerMask, [damage](SceneObject& reached) {

@@ -8,6 +8,7 @@
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collision.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -53,7 +54,7 @@ void ThungXang::Hit(float /*damage*/) {
   if (thungxangGroup) thungxangGroup->RemoveObject(*this);
   CheckMission();
   State = DIE;
-  Explode(kBarrelBlast, Origin());
+  ShowExplosion(kBarrelBlast, Origin());
   if (isGiftHP)
     GameManager::Instance()->giftManager->Create(GetPosition().x, GetPosition().y, Gift::HP);
   object().Destroy();

@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -82,8 +83,9 @@ void DestroyCargoShip::EachFrame() {
     return;
   timeDelayExplosion = LevelTime();
   for (int blasts = RandomUpTo(1, 2); blasts > 0; --blasts)
-    Explode(kShipBlast,
-            tfExplosion.at(RandomBelow(0, static_cast<int>(tfExplosion.size())))->position(), 1.5f);
+    ShowExplosion(kShipBlast,
+                  tfExplosion.at(RandomBelow(0, static_cast<int>(tfExplosion.size())))->position(),
+                  1.5f);
 }
 
 void DestroyCargoShip::Sink() {

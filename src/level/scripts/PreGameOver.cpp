@@ -2,8 +2,7 @@
 
 #include "bosses/BossManager.h"
 #include "fx/AudioManager.h"
-#include "gameplay/GameManager.h"
-#include "gameplay/GameStateManager.h"
+#include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
@@ -16,7 +15,6 @@
 namespace game {
 namespace {
 
-GameManager& Game() { return *GameManager::Instance(); }
 PlayerMain& Player() { return *Game().player; }
 
 void CreateBoss() {

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -22,7 +23,7 @@ void BayCauManager::InitBayCau() {
 void BayCauManager::AddFallingAction(int type, BayCau& bay) {
   if (type == None) return;
   bay.OnActionStart = [type, &bay] {
-    if (type != Eff_Spine) return Explode(type, bay.object().position());
+    if (type != Eff_Spine) return ShowExplosion(type, bay.object().position());
     GameManager::Instance()->fxManager->ShowExplosionSpine(bay.object().position(),
                                                            /*isSecond=*/false);
   };

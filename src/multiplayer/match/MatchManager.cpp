@@ -31,7 +31,6 @@ constexpr float kBackgroundTime = 10;  // s
 constexpr float kLongestEnd = 4;       // s that one waits for the word that the match is over
 
 PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
-GameManager& Game() { return *GameManager::Instance(); }
 
 }  // namespace
 

@@ -26,7 +26,6 @@ namespace game {
 namespace {
 
 PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
-GameManager& Game() { return *GameManager::Instance(); }
 
 // Whether it holds for one of the others who have told their wave.
 template <class Holds>

@@ -26,8 +26,6 @@ constexpr float kBombRadius = 1;    // units
 constexpr float kGroundDepth = 15;  // units
 constexpr float kWarningTime = 1;   // s
 
-GameManager& Game() { return *GameManager::Instance(); }
-
 }  // namespace
 
 void PVPMap::Init(size_t idTurn) {

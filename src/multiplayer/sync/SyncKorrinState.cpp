@@ -7,7 +7,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
 #include "fx/LightningBoltScript.h"
-#include "gameplay/GameManager.h"
+#include "gameplay/GameState.h"
 #include "multiplayer/Room.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/match/CoOpPlayerHUD.h"
@@ -39,8 +39,6 @@ constexpr float kUntilTold = 100;  // s of invisibility
 constexpr size_t kLoadoutSize = 6;
 constexpr float kMostShots = 40;  // a second. No soldier has so many; a cheat's hold us up.
 constexpr size_t kMostDeeds = 200;
-
-GameManager& Game() { return *GameManager::Instance(); }
 
 std::string CallOf(const char* action) { return Text("RemotePlayer_", action); }
 

@@ -5,6 +5,7 @@
 #include "engine/World.h"
 #include "engine/camera/CameraRig.h"
 #include "engine/draw/Camera.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/InLevel.h"
@@ -43,7 +44,7 @@ Routine PlayerSetupGameOver::BreakIn() {
   constexpr float kBetweenBlasts = 0.15f;                                // s
   co_await Seconds(kPause / 2);
   for (const Vec2 place : kBlasts) {
-    Explode(kBlast, breach->position() + place, /*scale=*/2);
+    ShowExplosion(kBlast, breach->position() + place, /*scale=*/2);
     co_await Seconds(kBetweenBlasts);
   }
   breach->Switch(true);

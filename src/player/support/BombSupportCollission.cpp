@@ -2,7 +2,7 @@
 
 #include "core/data/TagString.h"
 #include "engine/physics/Collider.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
 #include "player/support/BombSupport.h"
@@ -16,8 +16,7 @@ void BombSupportCollission::TriggerEntered(Collider& other) {
       other.object().tag != (isVertical ? TagString::OBSTACLE : TagString::GROUND))
     return;
   camera.Shake(CameraController::ShakeEnemy);
-  GameManager::Instance()->fxManager->ShowEffect(0, parrent->object().position(), {1, 1},
-                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(0, parrent->object().position());
   parrent->object().Switch(false);
 }
 

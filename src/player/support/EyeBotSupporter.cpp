@@ -9,7 +9,7 @@
 #include "enemies/BaseEnemy.h"
 #include "engine/World.h"
 #include "engine/motion/Smoothing.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
@@ -160,8 +160,7 @@ void EyeBotSupporter::HandleComplete(TrackEntry& entry) {
   if (entry.name() == walkAnim1) skeletonAnimation->Play(kBody, walkAnim2, true);
   if (entry.name() == walkAnim3) skeletonAnimation->Play(kBody, idleAnim, true);
   if (entry.name() != deathAnim) return;
-  GameManager::Instance()->fxManager->ShowEffect(kExplosion, object().position(), {1, 1}, true,
-                                                 true);
+  ShowExplosion(kExplosion, object().position());
   object().Destroy();
 }
 

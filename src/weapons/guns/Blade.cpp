@@ -8,7 +8,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/skeleton/TrackEntry.h"
 #include "fx/AudioManager.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "player/PlayerData.h"
@@ -46,8 +46,7 @@ bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
   const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (!target || TagOf(other) == TagString::TANK) return false;
   const GameManager& game = *GameManager::Instance();
-  game.fxManager->ShowEffect(kBlow, OwnerOf(other).position(), {1, 1}, /*isShake=*/true,
-                             /*isPlaySound=*/true);
+  ShowExplosion(kBlow, OwnerOf(other).position());
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
   // He has to swing at whoever stands before him, so a blow keeps pace with the enemies' health.
   const float damage =

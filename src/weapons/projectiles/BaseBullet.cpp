@@ -6,6 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 
 namespace game {
@@ -37,7 +38,7 @@ bool BaseBullet::Hurt(Collider& other, EWeapon weapon) const {
 
 void BaseBullet::ShowBlast(Vec2 position) const {
   constexpr int kShotBlast = 8;
-  fx().ShowEffect(kShotBlast, position, {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(kShotBlast, position);
 }
 
 }  // namespace game

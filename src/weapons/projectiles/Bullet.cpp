@@ -5,6 +5,7 @@
 #include "enemies/Owner.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "player/ISkill.h"
 
@@ -53,8 +54,6 @@ void Bullet::Hurt(Collider& other, EWeapon weapon) const {
     target->AddHealthPoint(-Damage, weapon);
 }
 
-void Bullet::ShowHit(int effect) const {
-  fx().ShowEffect(effect, object().position(), {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
-}
+void Bullet::ShowHit(int effect) const { ShowExplosion(effect, object().position()); }
 
 }  // namespace game

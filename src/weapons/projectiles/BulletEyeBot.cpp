@@ -3,6 +3,7 @@
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
 
@@ -24,7 +25,7 @@ void BulletEyeBot::Hit(Collider& other) {
   if (isHurt && isCritical) fx().CreateCritical(target);
   if (IsArmoured(other)) {
     constexpr int kSparks = 3;
-    fx().ShowEffect(kSparks, object().position(), {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+    ShowExplosion(kSparks, object().position());
   } else if (isHurt) {
     ShowBlast(object().position());
   }

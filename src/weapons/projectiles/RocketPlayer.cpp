@@ -3,6 +3,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "multiplayer/sync/SyncRocketPlayer.h"
 #include "player/PlayerMain.h"
@@ -129,7 +130,7 @@ void RocketPlayer::ShowEffectExplosiveBullet() {
   const int level = ProfileManager::weaponsSpecial[EWeaponProfile::ROCKET]->GetLevelUpgrade();
   if (level < kBigBlastLevel) {
     constexpr int kBlast = 5;
-    fx().ShowEffect(kBlast, place, {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+    ShowExplosion(kBlast, place);
   } else {
     fx().ShowExplosionSpine(place, /*isSecond=*/false);
   }

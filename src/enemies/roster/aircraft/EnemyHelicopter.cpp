@@ -10,6 +10,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
@@ -137,7 +138,7 @@ void EnemyHelicopter::Hit(float) {
 
 void EnemyHelicopter::TriggerEntered(Collider& other) {
   if (State != DIE || other.object().tag != TagString::GROUND) return;
-  Explode(kBlast, GetPosition());
+  ShowExplosion(kBlast, GetPosition());
   GameManager::Instance()->fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
   object().Switch(false);
 }

@@ -6,6 +6,7 @@
 #include "engine/motion/Smoothing.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -124,7 +125,7 @@ void HelicopterAttack::Hit(float) {
   if (!JustDied()) return;
   CalculatorToDie(/*isKorrinKill=*/true, /*isTrucker=*/false);
   State = DIE;
-  Explode(kBlast, GetPosition());
+  ShowExplosion(kBlast, GetPosition());
   GameManager::Instance()->fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
   object().Switch(false);
 }

@@ -8,6 +8,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Physics.h"
 #include "fx/LaserHandMade.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 
 namespace game {
@@ -110,7 +111,7 @@ void VeTinh::Die(bool isKorrin) {
   SetDie();
   CalculatorToDie(isKorrin, /*isTrucker=*/false);
   object().Switch(false);
-  Explode(kBlast, GetPosition());
+  ShowExplosion(kBlast, GetPosition());
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "fx/PingPongColorSpine.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 
 namespace game {
@@ -97,7 +98,7 @@ void NhenNhay::Hit(float /*damage*/) {
 void NhenNhay::Hide() {
   FxManager& effects = *GameManager::Instance()->fxManager;
   if (State == DIE) {
-    effects.ShowEffect(kDeathEffect, GetPosition(), {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+    ShowExplosion(kDeathEffect, GetPosition());
   } else {
     effects.ShowEffNo02(GroundBelow(Origin(), kScorchDepth).value_or(GetPosition()), {1, 1});
   }

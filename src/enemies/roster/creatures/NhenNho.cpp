@@ -6,7 +6,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -145,8 +145,7 @@ void NhenNho::Hit(float /*damage*/) {
     return;
   }
   SetDie();
-  GameManager::Instance()->fxManager->ShowEffect(kDeathEffect, GetPosition(), {1, 1},
-                                                 /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(kDeathEffect, GetPosition());
   CalculatorToDie(/*isKorrinKill=*/!useByBoss, /*isTrucker=*/false);
   Die();
 }

@@ -2,7 +2,7 @@
 
 #include "enemies/MapSkin.h"
 #include "enemies/roster/infantry/OneRowTable.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/Combo.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
@@ -96,7 +96,7 @@ void Enemy35::Hit(float) {
   game.hudManager->combo->ShowCombo(lastWeapon);
   if (cacheEnemyData->gift)
     game.giftManager->Create(GetPosition().x, GetPosition().y, cacheEnemyData->gift_value);
-  game.fxManager->ShowEffect(kBurst, Origin(), {1, 1}, /*isShake=*/true, /*isPlaySound=*/true);
+  ShowExplosion(kBurst, Origin());
   State = DIE;
   object().Switch(false);
 }

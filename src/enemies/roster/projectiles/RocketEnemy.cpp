@@ -10,7 +10,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/camera/CameraController.h"
@@ -67,8 +67,7 @@ void RocketEnemy::TriggerEntered(Collider& other) {
   const bool isKorrin = met.tag == TagString::KORRIN;
   const Vec2 place = object().position();
   if (isKorrin || met.tag == TagString::GROUND) {
-    GameManager::Instance()->fxManager->ShowEffect(isKorrin ? kOnKorrin : kOnGround, place, {1, 1},
-                                                   /*isShake=*/true, /*isPlaySound=*/true);
+    ShowExplosion(isKorrin ? kOnKorrin : kOnGround, place);
     object().Switch(false);
   }
   const Ref<ISkill> skill = met.Find<ISkill>();

@@ -4,6 +4,7 @@
 #include "enemies/IHealth.h"
 #include "enemies/Owner.h"
 #include "enemies/machinery/Battlefield.h"
+#include "fx/ShowExplosion.h"
 #include "player/ISkill.h"
 
 namespace game {
@@ -56,7 +57,7 @@ void RocketThuyen::TriggerEntered(Collider& other) {
   if (!isInit || (skill && skill->IsInVisible())) return;
   if (TagOf(other) == TagString::KORRIN)
     FindOwner<IHealth>(other)->AddHealthPoint(-damage_, EWeapon::NONE);
-  battlefield::Explode(kBlast, object().position());
+  ShowExplosion(kBlast, object().position());
   object().Switch(false);
 }
 

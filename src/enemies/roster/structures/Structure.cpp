@@ -5,6 +5,7 @@
 #include "engine/camera/CameraZone.h"
 #include "engine/physics/Body.h"
 #include "engine/skeleton/Skeleton.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 
 namespace game {
@@ -52,7 +53,7 @@ Routine Structure::Blasts(int count, float scale) {
     const Vec2 place = tfTarget.size() > 1
                            ? tfTarget[RandomBelow(0, std::ssize(tfTarget))]->position()
                            : GetPosition();
-    battlefield::Explode(kBlast, place, scale);
+    ShowExplosion(kBlast, place, scale);
     co_await Seconds(kBlastTime);
   }
 }

@@ -1,6 +1,7 @@
 #include "enemies/roster/structures/SungTreoTuong.h"
 
 #include "enemies/machinery/Battlefield.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -66,7 +67,7 @@ void SungTreoTuong::Attack() {
 void SungTreoTuong::Hit(float) {
   if (!JustDied()) return void(skeletonAnimation->Play(kHit, "Hit"));
   SetDie();
-  Explode(kBlast, GetPosition());
+  ShowExplosion(kBlast, GetPosition());
   object().Switch(false);
 }
 

@@ -3,7 +3,7 @@
 #include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
-#include "fx/FxManager.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/CameraController.h"
@@ -61,8 +61,7 @@ void USung::Hit(float /*damage*/) {
   if (HP > 0) return;
   const GameManager& game = *GameManager::Instance();
   CheckMission();
-  game.fxManager->ShowEffect(kDeathEffect, Origin(), {1, 1}, /*isShake=*/true,
-                             /*isPlaySound=*/true);
+  ShowExplosion(kDeathEffect, Origin());
   skeletonAnimation->ClearAll();
   skeletonAnimation->Play(0, dead);
   if (isGift) game.giftManager->Create(Origin().x, Origin().y, Gift::HP);

@@ -9,6 +9,7 @@
 #include "enemies/machinery/Battlefield.h"
 #include "engine/camera/CameraZone.h"
 #include "engine/physics/Collider.h"
+#include "fx/ShowExplosion.h"
 #include "gameplay/GameState.h"
 
 namespace game {
@@ -143,7 +144,7 @@ void EnemyTrack::Hit(float) {
 
 Routine EnemyTrack::ShowEffectDie() {
   for (const auto& blast : kBlasts) {
-    Explode(blast.kind, GetPosition() + Vec2{blast.side * RandomReal(0.5f, 1.5f), 0});
+    ShowExplosion(blast.kind, GetPosition() + Vec2{blast.side * RandomReal(0.5f, 1.5f), 0});
     co_await Seconds(kBlastTime);
   }
 }
