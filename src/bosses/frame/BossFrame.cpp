@@ -299,8 +299,26 @@ void BossFrame::Die() {
   if (EndsLevel()) SecureWin();
   skeletonAnimation->Clear(kFlinchTrack);
   Reward();
+  StartRoutine(ShowWhole());
   Fall();
   StartRoutine(DeathSequence());
+}
+
+// The view makes room for his end, also where he ran out of the arena. It comes back where the fight
+// goes on, or for the plane that fetches the soldier.
+Routine BossFrame::ShowWhole() {
+  constexpr float kAround = 0.5f;  // units
+  constexpr float kSeenFor = 3;    // s
+  CameraController& camera = *CameraController::Instance();
+  const ViewPos& view = camera.viewPos;
+  const auto [min, max] = skeletonAnimation->Bounds();
+  const float way = std::min(min.x - kAround - view.minX, 0.0f) +
+                    std::max(max.x + kAround - view.maxX, 0.0f);
+  if (way == 0) co_return;
+  const ViewHold hold = camera.HoldView({.left = view.minX + way, .right = view.maxX + way});
+  co_await Seconds(kSeenFor);
+  if (!EndsLevel() || !GameMode::Instance().IsSingle()) co_return;
+  co_await Until([] { return PlayerManagerStory::Instance()->isPreGameOver; });
 }
 
 void BossFrame::Disarm() {

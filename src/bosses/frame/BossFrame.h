@@ -146,6 +146,7 @@ class BossFrame : public BaseBoss {
   bool Acts() const;
   void CountHitForDrop();
   static void SecureWin();
+  Routine ShowWhole();
   void Reward();
   Routine AnnounceUnlock(EBoss slot) const;
 
