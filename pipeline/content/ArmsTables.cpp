@@ -40,7 +40,7 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank) {
+std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank = 0) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
     return Price(Item::Gold, UpgradeGold(level, firstRank));
@@ -64,7 +64,8 @@ WeaponDataLoader TableOf(const Gun& gun) {
       .CRITICAL = ByLevel([&](int level) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
-      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.firstRank),
+      .CoinUpgrade =
+          UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.IsKept() ? gun.firstRank : 0),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,
@@ -86,7 +87,7 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold), grenade.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold)),
       .RankBase = grenade.firstRank,
       .Price = grenade.gold,
       .Vip = grenade.isVip,
@@ -99,7 +100,7 @@ KnifeDataLoader TableOf(const Melee& melee) {
       .IdName = melee.name,
       .RankBase = melee.firstRank,
       .DAMAGED = Rising(melee.damage, kDamage),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems), melee.firstRank),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems)),
   };
 }
 

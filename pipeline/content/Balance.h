@@ -57,6 +57,7 @@ struct Gun {
   float critical;    // chance
   int gems;          // to have it at once
   bool isVip;
+  bool IsKept() const { return ammunition == 9999; }
 };
 constexpr Gun kMainGuns[] = {
     {Item::M4A1, Localization0::M4A1, 0, 20, 0.18f, 17, 9999, 0.05f, 0, false},
@@ -143,9 +144,10 @@ constexpr struct {
   int more;
 } kUpgradeGold[] = {
     {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
-// Whoever finds something that starts with a higher rank has climbed the ranks below with his old
-// one. As many levels cost him little, so that he soon holds it and does not stand still while he
-// saves for it.
+// Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
+// old one. As many levels cost him little, so that he soon holds it and does not stand still while
+// he saves for it. All other weapons count towards his power even if he never uses them: were they
+// cheap, he would be told that he is ready for a late level while he still has his first gun.
 constexpr int kCheapPercent = 30;
 inline int UpgradeGold(int level, int firstRank) {
   const auto* stretch = std::end(kUpgradeGold) - 1;

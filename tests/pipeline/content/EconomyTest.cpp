@@ -83,6 +83,20 @@ TEST_F(EconomyTest, AGunThatIsFoundOnTheWayIsWorthItsFragments) {
     EXPECT_GT(replaced[level].gunPower, improved[level].gunPower) << "level " << level + 1;
 }
 
+// Grenades count towards the power that levels ask for, also when nobody throws them.
+TEST_F(EconomyTest, NoGrenadeMakesMorePowerForItsGoldThanTheGun) {
+  const auto powerForGold = [](const auto& weapon, const UpgradePrices& prices, int level) {
+    double gold = 0;
+    for (int step = 1; step <= level; ++step) gold += prices.ValueUpgrade(step);
+    return (weapon.PowerByLevel(level) - weapon.PowerByLevel(0)) / gold;
+  };
+  const WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
+  for (const auto& grenade : ProfileManager::grenadesProfile)
+    for (const int level : {9, 19, 29})
+      EXPECT_LT(powerForGold(*grenade, *grenade, level), powerForGold(gun, gun.Gun_Value, level))
+          << "level " << level << " of the one for " << grenade->Price;
+}
+
 TEST_F(EconomyTest, PlayBringsMoreThanWhatIsFree) {
   constexpr int kSpinsInAnHour = 48;  // a minute's wait, two videos and the turning
   constexpr int kCratesInAnHour = 24;
