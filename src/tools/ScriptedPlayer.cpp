@@ -11,7 +11,7 @@
 #include "gameplay/GameState.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
-#include "player/PlayerJetpack.h"
+#include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
 #include "tools/BossFight.h"
@@ -68,9 +68,9 @@ void ScriptedPlayer::Steer(Input& input) {
   const bool isBackwards = move.way != 0 && (move.way < 0) != player._PlayerSpine->FlipX();
   Press(input, Key::X, !(isBackwards && move != wish));
   if (--jumpFrames_ < 0 && move.jumps && player._controller->isGrounded()) jumpFrames_ = kJump;
-  // An empty tank takes no notice of a button that is held, even once it has fuel again.
-  const bool hasFuel = player._PlayerJetpack->isReadyFly();
-  Press(input, Key::Space, flies ? move.jumps && hasFuel : jumpFrames_ > 0);
+  // What was pressed with an empty tank, or before he fell, must be pressed anew.
+  const bool isIgnored = input.IsHeld(Key::Space) && !player._PlayerInput->isPressJump;
+  Press(input, Key::Space, flies ? move.jumps && !isIgnored : jumpFrames_ > 0);
 
   const Vec2 place = player.GetPosition();
   const bool isWorthIt =
