@@ -19,8 +19,8 @@ using devil::ComboStep;
 
 // The clip of a combo is that of its first leg.
 constexpr BossState kStates[] = {
-    {"attack-1", kAttack},
-    {"attack-2", kAttack, kOnce, {"attack-2"}},
+    {"attack-1", kAttack, kOnce, {"attack-1", "rest"}},
+    {"attack-2", kAttack, kOnce, {"attack-2", "rest"}},
     {"attack-3", kAttack, kOnce, {"attack-3-2", "attack-3-3"}},
     {"die", kAside},
     {"hit", kAside},
@@ -188,9 +188,6 @@ void Boss_MaraDevil::OnUpdateState(float /*deltaTime*/) {
 void Boss_MaraDevil::OnATTACK_1() {
   RandomMiniAttack();
   rotationAngle_ = Around(0, kMostLean);
-  ATTACK_1Box->Active(ATTACK_1DamagePercent * cacheEnemy->Damage, /*oneHit=*/true);
-  for (const Ref<AttackBox>& claw : {ATTACK_2BoxLeft, ATTACK_2BoxRight})
-    claw->Active(ATTACK_2DamagePercent * cacheEnemy->Damage, /*oneHit=*/true);
   SignalMinis(&Boss_Mini_MaraDevil::triggerMINI_THONG_BAO);
 }
 
@@ -198,8 +195,6 @@ void Boss_MaraDevil::OnATTACK_2() {
   RandomMiniAttack();
   rotationAngle_ = 0;
   targetRun_ = PlaceOf(ComboStep::kRoad);
-  for (const Ref<AttackBox>& claw : {ATTACK_2BoxLeft, ATTACK_2BoxRight})
-    claw->Active(ATTACK_2DamagePercent * cacheEnemy->Damage, /*oneHit=*/true);
   SignalMinis(&Boss_Mini_MaraDevil::triggerMINI_THONG_BAO);
 }
 
@@ -220,6 +215,12 @@ void Boss_MaraDevil::OnRUN() {
                 RandomHeight()};
 }
 
+// Only while they strike, which their mark foretells, do they hurt.
+void Boss_MaraDevil::RaiseClaws() {
+  for (const Ref<AttackBox>& claw : {ATTACK_2BoxLeft, ATTACK_2BoxRight})
+    claw->Active(ATTACK_2DamagePercent * cacheEnemy->Damage, /*oneHit=*/true);
+}
+
 void Boss_MaraDevil::LowerClaws() {
   for (const Ref<AttackBox>& box : {ATTACK_1Box, ATTACK_2BoxLeft, ATTACK_2BoxRight})
     box->Deactive();
@@ -238,7 +239,11 @@ void Boss_MaraDevil::SignalMinis(bool Boss_Mini_MaraDevil::*trigger) {
 
 void Boss_MaraDevil::OnClipEvent(const std::string& name) {
   if (name == "attack-2") hasStruck_ = true;
+  if (name == "rest") LowerClaws();
   if (!IsGameRunning()) return;
+  if (name == "attack-1")
+    ATTACK_1Box->Active(ATTACK_1DamagePercent * cacheEnemy->Damage, /*oneHit=*/true);
+  if (name == "attack-1" || name == "attack-2") RaiseClaws();
   if (name == "attack-3-2") CreatBullet(1);
   if (name != "attack-3-3") return;
   CreatBullet(0);

@@ -96,6 +96,7 @@ class Boss_MaraDevil final : public BossFrame {
   void OnATTACK_2();
   void OnATTACK_3();
   void OnRUN();
+  void RaiseClaws();
   void LowerClaws();
   void RandomMiniAttack();
   void SignalMinis(bool Boss_Mini_MaraDevil::*trigger);
