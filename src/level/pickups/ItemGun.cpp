@@ -52,7 +52,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   player->_PlayerData->IDGUN2 = ID;
   KorrinWeapon& gun = *player->Guns.at(1)->ListWeapon[ID];
   gun.OnResetBullet();
-  gun.Surpass(*player->Guns.at(0)->ListWeapon.at(player->_PlayerData->IDGUN1));
+  gun.Surpass(player->OwnGun());
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();
   if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);

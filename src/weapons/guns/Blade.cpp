@@ -1,5 +1,7 @@
 #include "weapons/guns/Blade.h"
 
+#include <algorithm>
+
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/IHealth.h"
@@ -10,9 +12,9 @@
 #include "fx/AudioManager.h"
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/KorrinWeapon.h"
 #include "weapons/profiles/MeleProfile.h"
 
 namespace game {
@@ -25,6 +27,7 @@ constexpr int kBlow = 8;            // effect
 
 void Blade::Show(PlayerMain& player, TrackEntry& entry) {
   this->player = player;
+  swingTime = entry.clip().seconds;
   object().Switch(false);  // an earlier swing ends here
   object().Switch(true);
   StartRoutine(WaitCompleted(entry));
@@ -42,16 +45,16 @@ void Blade::OnUpdate(float deltaTime) {
   if (timeClearStuck >= kLongestSwing) object().Switch(false);
 }
 
-bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
+bool Blade::Cut(Collider& other, float share, float seconds, EWeapon weapon) {
   const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (!target || TagOf(other) == TagString::TANK) return false;
   const GameManager& game = *GameManager::Instance();
   ShowExplosion(kBlow, OwnerOf(other).position());
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
-  // He has to swing at whoever stands before him, so a blow keeps pace with the enemies' health.
-  const float damage =
-      ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage() * GameMode::GetMode();
-  target->AddHealthPoint(-damage * share, weapon);
+  // He has to swing at whoever stands before him, so a blow is worth his shots at the least.
+  const float blow = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
+  const float shots = player->OwnGun().DamageInASecond() * seconds;
+  target->AddHealthPoint(-std::max(blow * share, shots), weapon);
   return true;
 }
 

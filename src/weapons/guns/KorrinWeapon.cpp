@@ -20,12 +20,11 @@ float KorrinWeapon::Hits() const {
   return hitsPerShot + hitsPerRank * static_cast<float>(cacheGunProfile->RankUpgrade());
 }
 
+float KorrinWeapon::DamageInASecond() const { return Hits() * cacheGunProfile->DamageInASecond(); }
+
 void KorrinWeapon::Surpass(const KorrinWeapon& own) {
   constexpr float kTreat = 1.5f;  // times his own
-  const auto strength = [](const KorrinWeapon& gun) {
-    return gun.Hits() * gun.cacheGunProfile->DamageInASecond();
-  };
-  cacheGunProfile->Damage *= std::max(kTreat * strength(own) / strength(*this), 1.0f);
+  cacheGunProfile->Damage *= std::max(kTreat * own.DamageInASecond() / DamageInASecond(), 1.0f);
 }
 
 // In the air, too, as long as his body does something else than jump.

@@ -38,7 +38,8 @@ class KorrinWeapon : public Component {
   virtual void OnRelease() {}      // no longer in use
   virtual void OnResetBullet() {}  // found in the level
 
-  float Hits() const;  // of one shot, at its rank
+  float Hits() const;             // of one shot, at its rank
+  float DamageInASecond() const;  // to one who stands before him
   // One that he has found is a treat: it hits harder than his own.
   void Surpass(const KorrinWeapon& own);
 

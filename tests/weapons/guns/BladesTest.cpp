@@ -1,6 +1,5 @@
 #include "engine/physics/Body.h"
 #include "engine/skeleton/Skeleton.h"
-#include "gameplay/GameMode.h"
 #include "player/PlayerSpine.h"
 #include "tests/weapons/FightTest.h"
 #include "weapons/guns/Knife.h"
@@ -18,9 +17,10 @@ class BladesTest : public FightTest {
     Skeleton& skeleton = world.Create("Skeleton").Add<Skeleton>();
     skeleton.data = world.resources.Load<SkeletonData>("Soldier/Boy1");
     soldier.skeletonAnimation = skeleton;
+    soldier.Guns = {soldier.GunCurrent};
+    gun.cacheGunProfile->Damage = 0;
     soldier._PlayerSpine = std::make_unique<PlayerSpine>(soldier, /*ignoreAnimationEvent=*/true);
   }
-  ~BladesTest() override { GameMode::Instance() = {}; }
 
   // One swing at a tank, which no blade hurts, and two soldiers.
   template <class T>
@@ -46,12 +46,6 @@ TEST_F(BladesTest, TheHammerStrikesOnce) {
   Swing<Knife>(EWeaponProfile::HUMMER, "Melee_Hammer");
   EXPECT_EQ(tank.hits, 0);
   EXPECT_EQ(first.damage + second.damage, 100);
-}
-
-TEST_F(BladesTest, ABlowKeepsPaceWithTheEnemiesHealth) {
-  GameMode::Instance().MODE = GameMode::HARD;
-  Swing<Knife>(EWeaponProfile::HUMMER, "Melee_Hammer");
-  EXPECT_NEAR(first.damage + second.damage, 533.4f, 0.1f);
 }
 
 TEST_F(BladesTest, TheSwordKeepsCutting) {
