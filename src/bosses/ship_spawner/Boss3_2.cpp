@@ -61,12 +61,16 @@ struct Blast {
 };
 constexpr Blast kBlasts[] = {{-2, 0.25f}, {2, 0.5f}, {0, 0.25f}, {2, 0.5f}, {-2, 0.25f}, {2, 0}};
 
-// On a narrow screen he would leave the soldier no room to dodge.
+// On a narrow screen he would leave the soldier no room to dodge. As in an arena, it shows more
+// ground then.
 void WidenView() {
   constexpr float kHalfWidth = 6.4f;  // units
   CameraController& camera = *CameraController::Instance();
   const auto [sizeX, sizeY] = camera.Size();
-  if (sizeX < kHalfWidth - 0.1f) camera.rig->ZoomTo(kHalfWidth * sizeY / sizeX);
+  if (sizeX > kHalfWidth - 0.1f) return;
+  const float size = kHalfWidth * sizeY / sizeX;
+  camera.SetBoundaries({.bottom = camera.BottomCamera() - 2 * (size - sizeY)});
+  camera.rig->ZoomTo(size);
 }
 
 }  // namespace

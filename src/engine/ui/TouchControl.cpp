@@ -1,19 +1,33 @@
 #include "engine/ui/TouchControl.h"
 
+#include <algorithm>
+
 #include "engine/World.h"
 #include "engine/ui/Canvas.h"
 
 namespace engine {
+namespace {
+
+// On a narrow screen, as tablets have, controls cover no more of its width than elsewhere.
+float Scale() {
+  constexpr float kUsualScreen = 16.0f / 9;
+  const Vec2 screen = World::Current().services.device->ScreenSize();
+  return std::min(screen.x / screen.y / kUsualScreen, 1.0f);
+}
+
+float LengthOf(float size) { return size / 10 * Canvas::kHeight * Scale(); }
+
+}  // namespace
 
 void TouchControl::Place() {
-  const float length = size / 10 * Canvas::kHeight;
+  const float length = LengthOf(size);
   rect().size = {length, length};
   if (follows) {
     follows->Place();
     rect().anchors = follows->rect().anchors;
     rect().pivot = Vec2{0.5f, 0.5f};
     const Vec2 middle = follows->rect().anchoredPosition() + follows->rect().Area().Center();
-    rect().SetAnchoredPosition(middle + offset);
+    rect().SetAnchoredPosition(middle + offset * Scale());
     return;
   }
   rect().anchors = Anchors::At(side == Side::Left ? Spot::BottomLeft : Spot::BottomRight);
@@ -24,7 +38,7 @@ void TouchControl::Place() {
 
 Vec2 TouchControl::FreeWay() const {
   const Vec2 screen = world().services.device->ScreenSize();
-  const float length = size / 10 * screen.y;
+  const float length = LengthOf(size) * screen.y / Canvas::kHeight;
   return screen - Vec2{length, length};
 }
 

@@ -16,7 +16,7 @@ class TouchControl : public Element, public TouchListener {
   BOOST_DESCRIBE_NESTED_ENUM(Side, Left, Right)
 
   Side side = Side::Left;
-  float size = 2;  // tenths of the screen's height
+  float size = 2;  // tenths of the screen's height, on a usual screen
   Vec2 spacing;    // percent
   Ref<Image> base;
   // With a control to follow, it keeps this way from that one's middle to its own instead.

@@ -13,6 +13,7 @@ Ref<Arena> Arena::shown_;
 
 void Arena::Show(Vec2 foot, float viewSize, float seconds) {
   constexpr float kUsualScreen = 16.0f / 9;
+  constexpr float kToGround = 0.6f;  // of what a narrow screen shows more: above the controls
   CameraController& camera = *CameraController::Instance();
   if (!shown_) shown_ = camera.object().Add<Arena>();
   const Vec2 half{viewSize * kUsualScreen, viewSize};
@@ -20,7 +21,8 @@ void Arena::Show(Vec2 foot, float viewSize, float seconds) {
 
   const auto [halfWidth, halfHeight] = camera.Size();
   const float size = std::max(viewSize, half.x * halfHeight / halfWidth);
-  camera.SetBoundaries({.top = foot.y + 2 * size, .bottom = foot.y});
+  const float bottom = foot.y - kToGround * 2 * (size - viewSize);
+  camera.SetBoundaries({.top = bottom + 2 * size, .bottom = bottom});
   camera.rig->ZoomTo(size, seconds);
 }
 

@@ -12,8 +12,8 @@ namespace game {
 // boss takes his bearings from it, so the fight is the same on every screen.
 class Arena : public Component {
  public:
-  // From `foot` up, with a view of that size. A narrow screen shows more above it, a wide one what
-  // lies beside it.
+  // From `foot` up, with a view of that size. A narrow screen shows more above it, and more ground,
+  // so that nobody stands behind the controls; a wide one what lies beside it.
   static void Show(Vec2 foot, float viewSize, float seconds = 0);
   static Rect Bounds();  // of the view, as long as there is no arena
   // Keeps the soldier off the right side, which a large boss needs for himself.

@@ -7,9 +7,16 @@
 #include "enemies/BaseEnemy.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Fingers.h"
+#include "engine/ui/TouchStick.h"
+#include "engine/ui/UiRect.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
+#include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
 #include "weapons/EWeapon.h"
@@ -60,6 +67,18 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
                 view.minY < min.y + kHair && view.maxY > max.y - kHair)
         << screen.x;
   }
+}
+
+TEST(ArenaTest, OnANarrowScreenTheSoldierStandsAboveTheStick) {
+  AddAllComponents();
+  const Vec2 screen = kScreens[2];
+  Playthrough game(/*seed=*/1, nullptr, screen);
+  const PlayerMain& soldier = StartFight(game, EBoss::T_REX);
+  while (!IsGameRunning()) game.Frame();
+  const TouchStick& stick = *ControlManager::Instance()->Current().MoveStick();
+  const float radius = stick.rect().Width() / 2 * screen.y / Canvas::kHeight;
+  const float feet = LevelCamera().mCamera->WorldToView(soldier.GetPosition()).y * screen.y;
+  EXPECT_GT(feet, Fingers::PixelsOf(stick.object()).y + radius);
 }
 
 TEST(ArenaTest, HeWhoRunsInOnlyThenIsKeptOffTheBosssSide) {
