@@ -184,7 +184,7 @@ void PlayerMain::EachFrame() {
   if (!isAutoRun) OnMovement(GetState());
   if (IsGameRunning()) {
     _PlayerAim->OnUpdateTarget();
-    post_.Follow(GetPosition(), deltaTime);
+    post_.Follow(GetPosition(), LastPosIsGrounded.y, deltaTime);
   }
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }

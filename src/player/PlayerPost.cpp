@@ -9,17 +9,23 @@ namespace game {
 namespace {
 
 constexpr float kPace = 1;          // units: who strays no farther has not moved
-constexpr float kTimeToShoot = 5;   // s on one spot that cost nothing,
-constexpr float kBetterAim = 0.1f;  // what each further one adds to a blow,
-constexpr float kBestAim = 3;       // and what it costs at most
+constexpr float kRest = 2;          // s on the ground after which a hop is a dodge
+constexpr float kTimeToShoot = 12;  // s on one spot that cost nothing,
+constexpr float kBetterAim = 0.2f;  // what each further one adds to a blow,
+constexpr float kBestAim = 4;       // and what it costs at most
 
 }  // namespace
 
-void PlayerPost::Follow(Vec2 place, float deltaTime) {
+void PlayerPost::Follow(Vec2 place, float ground, float deltaTime) {
+  const bool isUp = place.y > ground + kPace;
+  const bool dodges = isUp && rested_ > kRest;
+  rested_ = isUp ? 0 : rested_ + deltaTime;
+
+  const Vec2 below{place.x, ground};
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-  const bool stays = bosses && bosses->Opponent() && Distance(place, place_) < kPace;
+  const bool stays = bosses && bosses->Opponent() && !dodges && Distance(below, place_) < kPace;
   seconds_ = stays ? seconds_ + deltaTime : 0;
-  if (!stays) place_ = place;
+  if (!stays) place_ = below;
 }
 
 float PlayerPost::Exposure() const {

@@ -21,13 +21,24 @@ TEST(PlayerPostTest, ABossHitsHarderWhoStaysInOnePlaceUntilHeMoves) {
     fight.WaitUntil([&] { return fight.Heal(), false; }, seconds);
   };
   const float usual = costOfABlow();
-  stay(4);
+  stay(10);
   EXPECT_EQ(costOfABlow(), usual);
-  stay(11);
+  stay(8);
   EXPECT_GT(costOfABlow(), 1.8f * usual);
   fight.world().input.SetKey(Key::Right, true);
   stay(0.5f);
   EXPECT_EQ(costOfABlow(), usual);
+  fight.world().input.SetKey(Key::Right, false);
+
+  const auto hop = [&] {
+    fight.Press(Key::Space);
+    stay(1.5f);
+  };
+  for (int hops = 0; hops < 14; ++hops) hop();
+  EXPECT_GT(costOfABlow(), 1.5f * usual) << "a row of hops is no dodge";
+  stay(2);
+  hop();
+  EXPECT_EQ(costOfABlow(), usual) << "a single one is";
 }
 
 }  // namespace
