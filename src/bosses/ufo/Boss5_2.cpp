@@ -50,7 +50,10 @@ constexpr float kAfterSuction = kFirstMarks;
 constexpr float kHangarHeight = 3;  // units
 // Of the last map's ships, which these are: the UFO is met long before.
 constexpr float kShipHealth = 0.5f;
-constexpr float kShipDamage = 0.4f;
+constexpr float kShipDamage = 0.27f;
+// No bolt reaches the arena's edge by then: these ships live long enough to fire.
+constexpr int kLastStandAtLosses = 6;
+constexpr float kLastShipHealth = 1;
 
 constexpr int kRageAtLosses = 3;
 constexpr int kRageShips = 4;
@@ -190,7 +193,7 @@ void Boss5_2::CreateMiniBoss() {
                     .pos_x = hangar.x,
                     .pos_y = hangar.y});
   ship.InitEnemy(/*isMiniBoss=*/true);
-  Enlist(ship, kShipHealth, kShipDamage);
+  Enlist(ship, countUnitDie_ < kLastStandAtLosses ? kShipHealth : kLastShipHealth, kShipDamage);
 }
 
 Routine Boss5_2::Suck() {
