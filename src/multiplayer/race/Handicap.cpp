@@ -15,7 +15,7 @@ namespace game {
 Handicap Handicap::OfLocalPlayer() {
   // Of an enemy in the first level: in a race more of them come at once, a level stronger with each
   // wave.
-  constexpr float kStrength = 0.225f;
+  constexpr float kStrength = 0.21f;
   const PvP_LocalPlayer& player = PvP_LocalPlayer::Instance();
   const auto firstGun = static_cast<float>(ProfileManager::weaponsRifle[0]->PowerByLevel(0));
   const float firstHealth = ProfileManager::korrins[0]->GetOptionByLevel(0, 0);
