@@ -162,11 +162,11 @@ constexpr int kEnemyLevels = 15;
 // Of the first level's. Guns grow ever faster, and so does what they must get through.
 constexpr float EnemyHealthAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.23f * steps + 0.05f * steps * steps;
+  return 1 + 0.23f * steps + 0.06f * steps * steps;
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.334f * steps + 0.036f * steps * steps;
+  return 1 + 0.44f * steps + 0.043f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -237,7 +237,7 @@ struct Boss {
 constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 21, 2, 0.8f},
     {"Boss_HeroicMech", 3, 24, 2},
-    {"Boss1_6", 5, 56, 2.2f, 0.9f},
+    {"Boss1_6", 5, 54, 2.2f, 0.9f},
     {"Boss_Spider", 7, 27, 2, 0.6f},
     {"BossMini", 8, 17, 1.8f},
     {"Boss_WarBunker", 10, 38, 2, 0.35f},
@@ -245,12 +245,12 @@ constexpr Boss kBosses[] = {
     {"Boss_Schneider_G25", 13, 52, 2.2f},
     {"Boss14", 14, 32, 2.2f},
     {"Boss_Mechanical_Scorpion", 14, 28, 2.4f, 1.2f},
-    {"Boss_Ultron", 17, 35, 2.4f},
-    {"Boss13", 21, 33, 1.5f, 0.85f},
-    {"Boss_Sunray", 23, 38, 3, 0.6f},
+    {"Boss_Ultron", 17, 34, 2.4f},
+    {"Boss13", 21, 31, 1.5f, 0.85f},
+    {"Boss_Sunray", 23, 33, 3, 0.6f},
     {"Boss_MiniSunray", 23, 22, 3},
-    {"Boss5_1", 25, 40, 2.4f},
-    {"Boss5_2", 29, 46, 2.5f, 0.6f},
+    {"Boss5_1", 25, 35, 2.4f},
+    {"Boss5_2", 29, 38, 2.5f, 0.6f},
     {"Boss_MaraDevil", 59, 25, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 16, 3},
 };
