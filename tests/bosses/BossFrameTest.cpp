@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
-#include "engine/skeleton/Skeleton.h"
 #include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
 
@@ -19,9 +18,22 @@ TEST(BossFrameTest, TheViewMakesRoomForTheEndOfOneWhoRanOutOfIt) {
       [&] { return fight.Heal(), fight.boss->GetPosition().x < camera.viewPos.minX; }, 120));
   fight.Kill();
   fight.Wait(1.5f);
-  const auto [min, max] = fight.boss->skeletonAnimation->Bounds();
-  EXPECT_GT(min.x, camera.viewPos.minX);
-  EXPECT_LT(max.x, camera.viewPos.maxX);
+  for (const Ref<SceneObject>& point : fight.boss->tfTarget) {
+    EXPECT_GT(point->position().x, camera.viewPos.minX);
+    EXPECT_LT(point->position().x, camera.viewPos.maxX);
+  }
+}
+
+// His beam, which only some of his clips show, reaches far beyond the view.
+TEST(BossFrameTest, TheViewStaysWhereAllOfHimIsSeen) {
+  AddAllComponents();
+  BossArena fight(EBoss::Ultron);
+  fight.Wait(1);
+  const CameraController& camera = *CameraController::Instance();
+  const float before = camera.camPos.x;
+  fight.Kill();
+  fight.Wait(1.5f);
+  EXPECT_NEAR(camera.camPos.x, before, 0.2f);
 }
 
 }  // namespace

@@ -12,8 +12,10 @@
 #include "enemies/boxes/AttackBox.h"
 #include "enemies/boxes/BoxBoss1_3.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/draw/Painter.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
+#include "engine/skeleton/RestArea.h"
 #include "fx/AudioController.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
@@ -304,18 +306,26 @@ void BossFrame::Die() {
   StartRoutine(DeathSequence());
 }
 
-// The view makes room for his end, also where he ran out of the arena. It comes back where the fight
-// goes on, or for the plane that fetches the soldier.
+// The view makes room for his end, also where he ran out of the arena. It comes back where the
+// fight goes on, or for the plane that fetches the soldier.
 Routine BossFrame::ShowWhole() {
-  constexpr float kAround = 0.5f;  // units
-  constexpr float kSeenFor = 3;    // s
+  constexpr float kAround = 0.5f;    // units
+  constexpr float kMovesFor = 0.8f;  // s
+  constexpr float kSeenFor = 3;      // s
   CameraController& camera = *CameraController::Instance();
-  const ViewPos& view = camera.viewPos;
-  const auto [min, max] = skeletonAnimation->Bounds();
-  const float way = std::min(min.x - kAround - view.minX, 0.0f) +
-                    std::max(max.x + kAround - view.maxX, 0.0f);
+  const ViewPos view = camera.viewPos;
+  Affine place = skeletonAnimation->object().pose();
+  if (skeletonAnimation->flipX) place.right = -place.right;
+  const auto [min, max] = BoundsOf(RestArea(skeletonAnimation->data, /*withHidden=*/false), place);
+  const float toRight = max.x + kAround - view.maxX;
+  const float toLeft = min.x - kAround - view.minX;
+  const float way = toRight > toLeft ? (toRight + toLeft) / 2 : std::clamp(0.0f, toRight, toLeft);
   if (way == 0) co_return;
-  const ViewHold hold = camera.HoldView({.left = view.minX + way, .right = view.maxX + way});
+  const ViewHold hold = camera.HoldView({.left = view.minX, .right = view.maxX});
+  Tween::Value(object(), 0, way, kMovesFor, [hold, view](float moved) {
+    hold->left = view.minX + moved;
+    hold->right = view.maxX + moved;
+  }).With(Ease::SineInOut);
   co_await Seconds(kSeenFor);
   if (!EndsLevel() || !GameMode::Instance().IsSingle()) co_return;
   co_await Until([] { return PlayerManagerStory::Instance()->isPreGameOver; });

@@ -6,7 +6,7 @@
 #include "engine/World.h"
 #include "engine/data/Fields.h"
 #include "engine/skeleton/ClipReader.h"
-#include "engine/skeleton/SkeletonPose.h"
+#include "engine/skeleton/RestArea.h"
 
 namespace engine {
 namespace {
@@ -112,7 +112,7 @@ class Reader {
       data_->skins.push_back(
           {"default", std::vector<SkeletonData::Picture>(data_->attachments.size())});
     ReadClips();
-    FindBounds();
+    data_->bounds = RestArea(data_, /*withHidden=*/true);
     return data_;
   }
 
@@ -244,19 +244,6 @@ class Reader {
     entry.merge_patch(own);
     entry.erase("like");
     return entry;
-  }
-
-  void FindBounds() {
-    SkeletonPose pose(data_);
-    pose.Finish(0, std::nullopt);
-    std::optional<Rect> bounds;
-    for (const SkeletonData::Slot& slot : data_->slots) {
-      const auto* picture = slot.shows == kNone ? nullptr : &data_->skins[0].pictures[slot.shows];
-      if (!picture || !picture->sprite) continue;
-      const Rect area = BoundsOf(picture->sprite->Area(), pose.Bone(slot.bone) * picture->place);
-      bounds = bounds ? bounds->With(area.min).With(area.max) : area;
-    }
-    data_->bounds = bounds.value_or(Rect());
   }
 
   FieldContext context_;
