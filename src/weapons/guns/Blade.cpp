@@ -14,6 +14,7 @@
 #include "gameplay/GameManager.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
+#include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
 #include "weapons/profiles/MeleProfile.h"
 
@@ -53,7 +54,7 @@ bool Blade::Cut(Collider& other, float share, float seconds, EWeapon weapon) {
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
   // He has to swing at whoever stands before him, so a blow is worth his shots at the least.
   const float blow = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
-  const float shots = player->OwnGun().DamageInASecond() * seconds;
+  const float shots = player->GunCurrent->WeaponCurrent().DamageInASecond() * seconds;
   target->AddHealthPoint(-std::max(blow * share, shots), weapon);
   return true;
 }

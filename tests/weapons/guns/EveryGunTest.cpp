@@ -145,7 +145,7 @@ TEST_F(GunTest, WhoeverStandsAtTheMuzzleFallsNoLater) {
   };
   for (int blade = 0; blade < 3; ++blade) {
     ProfileManager::meleCurrentId->setValue(blade);
-    for (const char* name : {"M4A1", "Machine", "MGL140"}) {
+    for (const char* name : {"M4A1", "Machine", "MGL140", "Laser"}) {
       Arm(name, 2);
       ground.gun().Critical = 0;
       EXPECT_GT(harmAt(0.7f), 0.85f * harmAt(2.5f)) << name << " and blade " << blade;
