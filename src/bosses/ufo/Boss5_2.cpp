@@ -7,6 +7,7 @@
 #include "enemies/machinery/Battlefield.h"
 #include "engine/motion/Tween.h"
 #include "fx/ShowExplosion.h"
+#include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "player/BaseCharactor.h"
 
@@ -193,7 +194,10 @@ void Boss5_2::CreateMiniBoss() {
                     .pos_x = hangar.x,
                     .pos_y = hangar.y});
   ship.InitEnemy(/*isMiniBoss=*/true);
-  Enlist(ship, countUnitDie_ < kLastStandAtLosses ? kShipHealth : kLastShipHealth, kShipDamage);
+  // Boss mode is fought with weaker guns, which these ships would hold up for too long.
+  const bool isLastStand =
+      countUnitDie_ >= kLastStandAtLosses && GameMode::Instance().modePlay != GameMode::Boss_Mode;
+  Enlist(ship, isLastStand ? kLastShipHealth : kShipHealth, kShipDamage);
 }
 
 Routine Boss5_2::Suck() {
