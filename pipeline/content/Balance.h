@@ -166,7 +166,7 @@ constexpr float EnemyHealthAt(int level) {
 }
 constexpr float EnemyDamageAt(int level) {
   const auto steps = static_cast<float>(level);
-  return 1 + 0.455f * steps + 0.045f * steps * steps;
+  return 1 + 0.467f * steps + 0.0465f * steps * steps;
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
