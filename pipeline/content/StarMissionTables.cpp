@@ -71,11 +71,11 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     // Desert
     {{Grenades, 2}, {Combo, 33}},  // 12
     {{Melee, 5}, {Time, 140}},  // 13
-    {{Grenades, 3}, {NoSkill}},  // 14
+    {{Melee, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
     {{Time, 105}, {NoGrenades}},  // 16
     {{Melee, 2}, {NoRevival}},  // 17
-    {{Grenades, 3}, {Health, 35}},  // 18
+    {{Melee, 3}, {Health, 35}},  // 18
     {{Health, 40}, {Time, 90}},  // 19
     {{Melee, 5}, {Health, 30}},  // 20
     {{Combo, 38}, {Melee, 4}},  // 21

@@ -50,11 +50,11 @@ constexpr float kSuctionTime = 2.1f;
 constexpr float kAfterSuction = kFirstMarks;
 constexpr float kHangarHeight = 3;  // units
 // Of the last map's ships, which these are: the UFO is met long before.
-constexpr float kShipHealth = 0.5f;
-constexpr float kShipDamage = 0.27f;
+constexpr float kShipHealth = 0.44f;
+constexpr float kShipDamage = 0.21f;
 // No bolt reaches the arena's edge by then: these ships live long enough to fire.
 constexpr int kLastStandAtLosses = 6;
-constexpr float kLastShipHealth = 1;
+constexpr float kLastShipHealth = 0.88f;
 
 constexpr int kRageAtLosses = 3;
 constexpr int kRageShips = 4;
