@@ -124,7 +124,7 @@ void Boss5_1::OnStartState() {
 }
 
 void Boss5_1::OnUpdateState(float deltaTime) {
-  if (fist_ == Fist::kFlying) {
+  if (fist_ == Fist::kFlying || fist_ == Fist::kOvertaken) {
     FlyFist(deltaTime);
     if (!isChangeState) return;
   }
@@ -168,8 +168,9 @@ void Boss5_1::Strike(SkillBoss5_1& weapon) {
 // It tosses the fist into the air, where that turns toward the target and ignites.
 void Boss5_1::OnBoxing(float deltaTime) {
   SceneObject& fist = boxingBoss->object();
-  if (fist_ == Fist::kHeld) {
+  if (fist_ == Fist::kHeld || fist_ == Fist::kOvertaken) {
     if (timer_ <= kWindUp) return;
+    TakeFistBack();
     fist_ = Fist::kTossed;
     velocity_ = {Facing() * kToss.x, kToss.y};
     fist.Switch(true);
@@ -203,8 +204,9 @@ void Boss5_1::TakeFistBack() {
 }
 
 void Boss5_1::EndThrow() {
+  const bool endsState = fist_ == Fist::kFlying;
   TakeFistBack();
-  if (state() == EState::ATTACK_3) ChangeState();
+  if (endsState) ChangeState();
 }
 
 void Boss5_1::Leap() {
@@ -269,9 +271,8 @@ void Boss5_1::PutWeaponsAway() {
   for (const Ref<SkillBoss5_1>& skill : {lazerBoss, cutBoss, trampBoss})
     skill->object().Switch(false);
   effWalkBack->Switch(false);
-  // The next state may come from another device before the fist has reached this one's soldier.
-  const bool fliesOn = IsRemoteBoss && fist_ == Fist::kFlying && state() != EState::ATTACK_3;
-  if (!fliesOn) TakeFistBack();
+  if (IsRemoteBoss && fist_ == Fist::kFlying) fist_ = Fist::kOvertaken;
+  if (fist_ != Fist::kOvertaken) TakeFistBack();
 }
 
 void Boss5_1::RaiseDust() const {

@@ -42,7 +42,8 @@ class Boss5_1 final : public BossOnFoot {
                        (), ())
 
  private:
-  enum class Fist { kHeld, kTossed, kFlying };
+  // Overtaken: another device has sent the next state before it reached this one's soldier.
+  enum class Fist { kHeld, kTossed, kFlying, kOvertaken };
 
   void InitBoss() override;
   int NextState() override;

@@ -47,18 +47,24 @@ TEST(Boss5_1Test, ARemoteCopyWaitsForItsStatesUntilItTakesOver) {
 }
 
 TEST(Boss5_1Test, AThrownFistHitsThoughTheNextOrderOvertakesIt) {
-  BossArena fight(EBoss::Heavy_Mech);
-  const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
-  ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() != Boss5_1::EState::Begin; }));
-  mech->IsRemoteBoss = true;
-  const auto order = [&](Boss5_1::EState state) {
-    mech->FollowState(static_cast<int>(state), fight.player->actorNumber);
-  };
-  order(Boss5_1::EState::ATTACK_3);
-  fight.Wait(1.1f);
-  order(Boss5_1::EState::IDLE);
-  fight.Heal();
-  EXPECT_TRUE(fight.WaitUntil([&] { return fight.Heal(); }, 3));
+  for (const Boss5_1::EState next : {Boss5_1::EState::IDLE, Boss5_1::EState::ATTACK_3}) {
+    BossArena fight(EBoss::Heavy_Mech);
+    const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
+    ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() != Boss5_1::EState::Begin; }));
+    mech->IsRemoteBoss = true;
+    const auto order = [&](Boss5_1::EState state) {
+      mech->FollowState(static_cast<int>(state), fight.player->actorNumber);
+    };
+    const auto isHitWithin = [&](float seconds) {
+      return fight.WaitUntil([&] { return fight.Heal(); }, seconds);
+    };
+    order(Boss5_1::EState::ATTACK_3);
+    fight.Wait(1.4f);
+    order(next);
+    fight.Heal();
+    EXPECT_TRUE(isHitWithin(0.9f));
+    EXPECT_EQ(isHitWithin(2), next == Boss5_1::EState::ATTACK_3);  // by the second throw
+  }
 }
 
 TEST(Boss5_1Test, OneWhoDucksIsMissedByTheLaser) {
