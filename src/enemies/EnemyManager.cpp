@@ -8,9 +8,11 @@
 #include "enemies/roster/creatures/NhenNho.h"
 #include "enemies/roster/vehicles/EnemyTrack.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
+#include "engine/physics/Body.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
 #include "level/traps/JetpackManager.h"
@@ -57,6 +59,7 @@ void EnemyManager::OnUpdate(float deltaTime) {
     for (const Ref<SpawnEnemy::AutoSpawnEnemies>& zone : Spawns) zone->OnUpdate(deltaTime);
   }
   if (GameState() != EGamePlay::NONE) Step(deltaTime);
+  ClearFallen();
   if (SpawnsFromLevel()) levelSpawner_.OnUpdate(deltaTime);
 }
 
@@ -66,6 +69,18 @@ void EnemyManager::Step(float deltaTime) {
   for (const Ref<EnemyTrack>& truck : ListTrack)
     if (truck && truck->isActive()) truck->OnUpdate(deltaTime);
   ropes_.ForEachInUse([deltaTime](DayDu& rope) { rope.OnUpdate(deltaTime); });
+}
+
+// Whoever falls off a lift lands nowhere. Nobody has killed him.
+void EnemyManager::ClearFallen() {
+  constexpr float kBelowView = 3;  // units
+  const float lowest = CameraController::Instance()->viewPos.minY - kBelowView;
+  const auto& enemies = GameManager::Instance()->ListEnemy;
+  const auto fallen = std::ranges::find_if(enemies, [lowest](const Ref<BaseEnemy>& enemy) {
+    return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest && enemy->rigidbody2D() &&
+           enemy->rigidbody2D()->velocity.y < 0 && !FloorBelow(enemy->Origin());
+  });
+  if (fallen != enemies.end()) (*fallen)->object().Switch(false);
 }
 
 bool EnemyManager::SpawnsFromLevel() const {

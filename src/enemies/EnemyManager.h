@@ -67,6 +67,7 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
   static int CurrentCheckPoint();
   bool SpawnsFromLevel() const;
   void Step(float deltaTime);
+  static void ClearFallen();
   void Pause(bool pause);
   SceneObject& Group(std::string_view name);
 

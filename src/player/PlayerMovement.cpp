@@ -226,11 +226,14 @@ void PlayerMovement::KeepInView() {
   const CameraController& camera = *CameraController::Instance();
   const Vec2 place = player_.object().position();
   if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
-  // A jump may end above the view, but nobody hovers there.
-  const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y : 0;
+  // A jump may end above the view, but nobody hovers or stands there.
+  const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y
+                       : camera.IsClimb()                     ? CameraController::kHeadroom
+                                                              : 0;
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
                     std::min(place.y, camera.TopCamera() - hidden)};
   if (inside.x != place.x) velocity_.x = 0;
+  if (inside.y != place.y) velocity_.y = std::min(velocity_.y, 0.0f);
   if (inside != place) player_.object().SetPosition(inside);
 }
 

@@ -44,6 +44,14 @@ TEST_F(InfantryTest, WhoFallsIntoAPitIsGone) {
   EXPECT_TRUE(Play(1, [&] { return !enemy.object().isActive(); }));
 }
 
+TEST_F(InfantryTest, WhoFallsBesideTheGroundIsGoneAndNobodysKill) {
+  const BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0});
+  enemy.object().SetPosition({-103, -1});
+  EXPECT_TRUE(Play(5, [&] { return game.ListEnemy.empty(); }));
+  EXPECT_FALSE(enemy.object().isActive());
+  EXPECT_EQ(game.TotalEnemyKilled, 0);
+}
+
 TEST_F(InfantryTest, ABarrelAtHisPlaceDoesNotLiftHim) {
   CreateFromTemplate("Props/Barrel")->SetPosition({3, 0});
   const BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, 0});

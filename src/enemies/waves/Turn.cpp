@@ -15,7 +15,6 @@ namespace game::SpawnEnemy {
 namespace {
 
 constexpr float kQuietTime = 5;  // s without an enemy in view that end a wave
-constexpr float kFallen = 3;     // units below the view
 
 constexpr float kUsualEdge = 6.4f;  // units from the middle of the view on a screen of 16:9
 constexpr float kBeyondView = 1;    // units
@@ -94,16 +93,6 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
   };
 }
 
-// Whoever falls off a lift lands nowhere. Nobody has killed him.
-void Turn::KillFallen() {
-  const float lowest = LevelCamera().viewPos.minY - kFallen;
-  const auto fallen = std::ranges::find_if(own_, [lowest](const Ref<BaseEnemy>& enemy) {
-    return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest &&
-           !FloorBelow(enemy->Origin());
-  });
-  if (fallen != own_.end()) (*fallen)->object().Switch(false);
-}
-
 void Turn::CountDeath() {
   ++GameManager::Instance()->TotalEnemyKilled;
   CountOut();
@@ -119,7 +108,6 @@ void Turn::OnUpdate(float deltaTime) {
     if ((time_countdown += deltaTime) >= Time_To_Next_Turn) Clear();
     return;
   }
-  KillFallen();
   if (countEnemyBorn < enemies.size()) return;
   const std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
   // Others do not count: where soldiers come at random, the view is never empty for long.

@@ -39,7 +39,6 @@ class Turn : public Component {
  private:
   Routine CreateEnemies();
   void Create(const Enemy& marker, Vec2 travel);  // of the marker, units/s
-  void KillFallen();
   void CountDeath();
   void CountOut();
   void Clear();

@@ -81,8 +81,7 @@ void CameraController::AfterUpdates() {
 void CameraController::KeepGroundInView() {
   const Ref<SceneObject> target = rig->FirstTarget();
   const Ref<PlayerMain> player = target ? target->Find<PlayerMain>() : nullptr;
-  const bool isClimb = orientaltion == VERTICAL && !isVerticalDown;
-  const bool isCalmed = player && IsGameRunning() && !isClimb;
+  const bool isCalmed = player && IsGameRunning() && !IsClimb();
   const float rise = isCalmed ? player->GetPosition().y - player->LastPosIsGrounded.y : 0;
   rig->lean.y = -kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
 }
@@ -208,8 +207,8 @@ void CameraController::NewCheckpoint(bool isTween, float v) {
   const Points* checkpoint = CurrentCheckpoint();
   if (!checkpoint || isSkipNextCheckPoint || ShipSpawner()) return;
   if (orientaltion == HORIZONTAL) return NewBoundaryRight(checkpoint->checkpoint_pos_x, isTween);
-  if (orientaltion != VERTICAL || isVerticalDown) return;
-  const float top = checkpoint->checkpoint_pos_y;
+  if (!IsClimb()) return;
+  const float top = checkpoint->checkpoint_pos_y + kHeadroom;
   if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop &&
       top < rig->boundaries().TopBoundary)
     return;

@@ -32,6 +32,8 @@ struct ViewPos {
 class CameraController : public Component, public InScene<CameraController> {
  public:
   static constexpr int kOrder = order::kCameraController;
+  // A climb's checkpoint says how high he may stand. The view shows so much more, in units.
+  static constexpr float kHeadroom = 1.6f;
   enum Orientation { NONE, HORIZONTAL, VERTICAL };
   BOOST_DESCRIBE_NESTED_ENUM(Orientation, NONE, HORIZONTAL, VERTICAL)
   enum ShakeType { BulletPlayer, GrenadePlayer, ShakeEnemy, Explosion, Strong };
@@ -60,6 +62,7 @@ class CameraController : public Component, public InScene<CameraController> {
   std::array<Ref<SceneObject>, 4> border;  // left, right, top, bottom
 
   bool IsInView(const Ref<SceneObject>& target) const;
+  bool IsClimb() const { return orientaltion == VERTICAL && !isVerticalDown; }
   Vec2 Position() const { return camPos; }
   Extent Size() const { return _cameraSize; }
   // The view keeps to these sides, whatever becomes of the level's own boundaries meanwhile, until

@@ -69,7 +69,7 @@ void FormUpgradeCharacter1::AtCreation() {
   buttons->unlockByGem->OnClick(
       [this] { AskForGems(Chosen().GemUnlock, Chosen().name, [this] { BtnUnlockCharByGem(); }); });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgradeCharacter(); });
-  popUpRankUp->confirm->OnClick([this] { BtnRankUpCharacter(); });
+  OnRankUp([this] { BtnRankUpCharacter(); });
 }
 
 void FormUpgradeCharacter1::Show() {

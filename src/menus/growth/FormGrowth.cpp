@@ -47,6 +47,7 @@ void FormGrowth::BtnPopupUpgrade() {
 void FormGrowth::BtnPopupRankUp() {
   PopupManager::Click();
   popUpRankUp->object().Switch(true);
+  isRankUpChosen_ = true;
   RefillPanels();
 }
 
@@ -92,7 +93,16 @@ void FormGrowth::AfterUpgrade(float pause) {
   ClosePopupUpgrade();
   if (!buttons->rankUp->IsOffered()) return;
   BtnPopupRankUp();
+  isRankUpChosen_ = false;
   StartRoutine(HideFor(pause, popUpRankUp->confirm->object()));  // it lies under the same finger
+}
+
+// Whoever taps his way up the levels would pay gems at the end of a rank without a choice.
+void FormGrowth::OnRankUp(std::function<void()> buy) {
+  popUpRankUp->confirm->OnClick([this, buy = std::move(buy)] {
+    const int gems = popUpRankUp->confirm->PriceIn(Item::Gem);
+    isRankUpChosen_ || gems == 0 ? buy() : AskForGems(gems, GetText(Localization0::Rankup), buy);
+  });
 }
 
 }  // namespace game

@@ -21,6 +21,13 @@ void PriceButton::ShowLocked(bool isLocked) {
   object().Find<Image>()->sprite = isLocked ? spriteLocked : spriteOpen;
 }
 
+int PriceButton::PriceIn(Item money) const {
+  int sum = 0;
+  for (const MoneyUpgrade& price : prices_)
+    if (price.item == money) sum += price.value;
+  return sum;
+}
+
 void PriceButton::OfferLike(const PriceButton& other) {
   Offer(other.prices_[0], other.prices_[1]);
   tip->Switch(other.tip->isSwitchedOn());

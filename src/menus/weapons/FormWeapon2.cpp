@@ -69,7 +69,7 @@ void FormWeapon2::AtCreation() {
     AskForGems(Chosen().costUnlockByGem, Chosen().nameWeapon, [this] { BtnUnlock(true); });
   });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgrade(); });
-  popUpRankUp->confirm->OnClick([this] { BtnRankUp(); });
+  OnRankUp([this] { BtnRankUp(); });
 }
 
 void FormWeapon2::Show() {

@@ -186,7 +186,11 @@ TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   session.Start("UIWeapon");
   session.Click("Buttons/Upgrade");
   session.Click("UpgradePanel/Window/Confirm");
+  const int gems = Owned(Item::Gem);
   session.Click("RankUpPanel/Window/Confirm");
+  EXPECT_EQ(Owned(Item::Gem), gems) << "he may only be tapping on";
+  session.Click("Two/Yes");
+  EXPECT_LT(Owned(Item::Gem), gems);
   session.Wait(4);
   session.Click("Buttons/Upgrade");
   for (int level = 20; level <= 29; ++level) session.Click("Confirm");
