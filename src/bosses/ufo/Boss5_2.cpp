@@ -49,12 +49,11 @@ constexpr float kRestTime = 1.34f;
 constexpr float kSuctionTime = 2.1f;
 constexpr float kAfterSuction = kFirstMarks;
 constexpr float kHangarHeight = 3;  // units
-// Of the last map's ships, which these are: the UFO is met long before.
-constexpr float kShipHealth = 0.44f;
-constexpr float kShipDamage = 0.21f;
+constexpr float kShipHealth = 0.154f;  // of a unit's
+constexpr float kShipDamage = 0.46f;   // of his
 // No bolt reaches the arena's edge by then: these ships live long enough to fire.
 constexpr int kLastStandAtLosses = 6;
-constexpr float kLastShipHealth = 0.88f;
+constexpr float kLastShipHealth = 0.308f;
 
 constexpr int kRageAtLosses = 3;
 constexpr int kRageShips = 4;
@@ -197,7 +196,9 @@ void Boss5_2::CreateMiniBoss() {
   // Boss mode is fought with weaker guns, which these ships would hold up for too long.
   const bool isLastStand =
       countUnitDie_ >= kLastStandAtLosses && GameMode::Instance().modePlay != GameMode::Boss_Mode;
-  Enlist(ship, isLastStand ? kLastShipHealth : kShipHealth, kShipDamage);
+  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * hpPerOneUnit_;
+  ship.cacheEnemy->HP = ship.HP / GameMode::GetMode();
+  ship.cacheEnemy->Damage = kShipDamage * cacheEnemy->Damage;
 }
 
 Routine Boss5_2::Suck() {
