@@ -12,10 +12,8 @@
 #include "enemies/boxes/AttackBox.h"
 #include "enemies/boxes/BoxBoss1_3.h"
 #include "engine/data/SceneFiles.h"
-#include "engine/draw/Painter.h"
 #include "engine/motion/Tween.h"
 #include "engine/physics/Collider.h"
-#include "engine/skeleton/RestArea.h"
 #include "fx/AudioController.h"
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
@@ -314,12 +312,11 @@ Routine BossFrame::ShowWhole() {
   constexpr float kSeenFor = 3;      // s
   CameraController& camera = *CameraController::Instance();
   const ViewPos view = camera.viewPos;
-  Affine place = skeletonAnimation->object().pose();
-  if (skeletonAnimation->flipX) place.right = -place.right;
-  const auto [min, max] = BoundsOf(RestArea(skeletonAnimation->data, /*withHidden=*/false), place);
-  const float toRight = max.x + kAround - view.maxX;
-  const float toLeft = min.x - kAround - view.minX;
-  const float way = toRight > toLeft ? (toRight + toLeft) / 2 : std::clamp(0.0f, toRight, toLeft);
+  const auto [min, max] = skeletonAnimation->BodyBounds();
+  // To the right: so far that all of him is in view, and no farther than it stays so.
+  const float least = max.x + kAround - view.maxX;
+  const float most = min.x - kAround - view.minX;
+  const float way = least > most ? (least + most) / 2 : std::clamp(0.0f, least, most);
   if (way == 0) co_return;
   const ViewHold hold = camera.HoldView({.left = view.minX, .right = view.maxX});
   Tween::Value(object(), 0, way, kMovesFor, [hold, view](float moved) {

@@ -5,6 +5,7 @@
 
 #include "engine/World.h"
 #include "engine/skeleton/Bone.h"
+#include "engine/skeleton/RestArea.h"
 #include "engine/skeleton/Skeletons.h"
 
 namespace engine {
@@ -204,5 +205,9 @@ void Skeleton::DrawPictures(Painter& painter, bool isFlash) {
 }
 
 Rect Skeleton::Bounds() const { return BoundsOf(data ? data->bounds : Rect(), Space()); }
+
+Rect Skeleton::BodyBounds() const {
+  return BoundsOf(data ? RestArea(data, /*withHidden=*/false) : Rect(), Space());
+}
 
 }  // namespace engine

@@ -65,6 +65,7 @@ class Skeleton : public Drawable, public Colored<Skeleton> {
   void AtCreation() override;
   void Draw(Painter& painter) override;
   Rect Bounds() const override;
+  Rect BodyBounds() const;  // without the pictures that only some clips show, such as a beam
 
   BOOST_DESCRIBE_CLASS(Skeleton, (Drawable),
                        (data, firstClip, skin, flipX, color, timeScale, aimAt), (), ())
