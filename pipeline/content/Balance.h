@@ -293,7 +293,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 6}, {15, 10}, {28, 17}, {42, 20}, {55, 23}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 6}, {15, 10}, {28, 17}, {42, 20}, {57, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
