@@ -100,8 +100,10 @@ void FormGrowth::AfterUpgrade(float pause) {
 // Whoever taps his way up the levels would pay gems at the end of a rank without a choice.
 void FormGrowth::OnRankUp(std::function<void()> buy) {
   popUpRankUp->confirm->OnClick([this, buy = std::move(buy)] {
-    const int gems = popUpRankUp->confirm->PriceIn(Item::Gem);
-    isRankUpChosen_ || gems == 0 ? buy() : AskForGems(gems, GetText(Localization0::Rankup), buy);
+    const PriceButton& offer = *popUpRankUp->confirm;
+    const int gems = offer.PriceIn(Item::Gem);
+    const bool isMeant = isRankUpChosen_ || gems == 0 || !offer.IsAffordable();
+    isMeant ? buy() : AskForGems(gems, GetText(Localization0::Rankup), buy);
   });
 }
 

@@ -1,5 +1,8 @@
 #include "menus/growth/PriceButton.h"
 
+#include <algorithm>
+
+#include "menus/growth/Prices.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -27,6 +30,8 @@ int PriceButton::PriceIn(Item money) const {
     if (price.item == money) sum += price.value;
   return sum;
 }
+
+bool PriceButton::IsAffordable() const { return std::ranges::all_of(prices_, CanAfford); }
 
 void PriceButton::OfferLike(const PriceButton& other) {
   Offer(other.prices_[0], other.prices_[1]);

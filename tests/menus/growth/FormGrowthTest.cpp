@@ -200,6 +200,14 @@ TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   EXPECT_TRUE(Form().buttons->obj_Maximum->isActive());
 }
 
+TEST_F(FormGrowthTest, NobodyIsAskedWhetherHeWantsARankThatHeCannotPay) {
+  MainGun(0).SetLevelUpgrade(8);
+  Own(Item::M4A1_Fragment, 0);
+  session.Start("UIWeapon");
+  for (const char* button : {"Buttons/Upgrade", "Confirm", "Confirm"}) session.Click(button);
+  EXPECT_TRUE(MenuManager::Instance()->popupInformation->object().isActive());
+}
+
 TEST_F(FormGrowthTest, WhatIsWonOnTheWayFromAShortageIsSeenAndKept) {
   GrenadeProfile& grenade = *ProfileManager::grenadesProfile[0];
   for (const char* source : {"Sources/Spin", "Sources/Shop", "Sources/Gifts"}) {
