@@ -196,7 +196,8 @@ void Boss5_2::CreateMiniBoss() {
   // Boss mode is fought with weaker guns, which these ships would hold up for too long.
   const bool isLastStand =
       countUnitDie_ >= kLastStandAtLosses && GameMode::Instance().modePlay != GameMode::Boss_Mode;
-  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * hpPerOneUnit_;
+  const float unit = hpPerOneUnit_ / std::max(healthFactor, 1.0f);  // where he is not toughened
+  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * unit;
   ship.cacheEnemy->HP = ship.HP / GameMode::GetMode();
   ship.cacheEnemy->Damage = kShipDamage * cacheEnemy->Damage;
 }
