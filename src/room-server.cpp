@@ -49,7 +49,11 @@ int main(int count, char** words) {
     return 2;
   }
   try {
-    isForGames ? ServeWhileNeeded() : Serve(hasAddress ? words[2] : RoomServer::kThisMachine);
+    if (isForGames) {
+      ServeWhileNeeded();
+    } else {
+      Serve(hasAddress ? words[2] : RoomServer::kThisMachine);
+    }
     return 0;
   } catch (const std::exception& failure) {
     // That another one serves the games already is no failure.

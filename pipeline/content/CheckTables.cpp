@@ -430,7 +430,11 @@ void CheckLevels(Checker& check) {
     if (!check.assets.Exists("tables/" + name + ".json")) continue;
     const size_t mistakes = check.mistakes.size();
     const bool isShort = check.ReadText(name + ".json").find("\"zones\"") != std::string::npos;
-    isShort ? void(check.Read<LevelZones>(name)) : void(check.Read<LevelData>(name));
+    if (isShort) {
+      check.Read<LevelZones>(name);
+    } else {
+      check.Read<LevelData>(name);
+    }
     if (check.mistakes.size() > mistakes) continue;
     LevelData level;
     try {

@@ -22,7 +22,11 @@ void BaseBoss::OnUpdateBoss(float deltaTime) {
   const bool acts = isInit && IsGameRunning();
   if (isPaused == acts) OnPause(!acts);
   if (!acts) return;
-  isChangeState ? OnUpdateState(deltaTime) : OnStartState();
+  if (isChangeState) {
+    OnUpdateState(deltaTime);
+  } else {
+    OnStartState();
+  }
 }
 
 }  // namespace game

@@ -89,7 +89,11 @@ void BaseEnemy2::OnUpdate(float deltaTime) {
   if (IsLeftBehind(deltaTime)) return object().Switch(false);
   if (!skipCheckRigidbody) CheckWithCamera();
   LookOut();
-  isChangeState ? UpdateState(deltaTime) : StartState();
+  if (isChangeState) {
+    UpdateState(deltaTime);
+  } else {
+    StartState();
+  }
   GainPower(deltaTime);
   Reload(deltaTime);
   Recover(deltaTime);
@@ -138,7 +142,11 @@ void BaseEnemy2::Reload(float deltaTime) {
   if (timeReload > 0) timeReload -= deltaTime;
   if (!canAttack || isAttack || timeReload > 0) return;
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
-  !player || player->isInVisible ? ResetTimeReload() : OnAttack();
+  if (!player || player->isInVisible) {
+    ResetTimeReload();
+  } else {
+    OnAttack();
+  }
 }
 
 void BaseEnemy2::ResetTimeReload() {

@@ -84,7 +84,11 @@ void BaseHumanLv2::OnUpdateAI() {
   if (!TargetCurrent || LevelTime() - timeGetTarget_ >= kTargetTime) TargetCurrent = GetTarget();
   if (!TargetCurrent) return;
   GainLevel();
-  cacheEnemyData->ismove ? OnDynamic(*TargetCurrent) : OnStatic(*TargetCurrent);
+  if (cacheEnemyData->ismove) {
+    OnDynamic(*TargetCurrent);
+  } else {
+    OnStatic(*TargetCurrent);
+  }
   Show();
 }
 
@@ -209,7 +213,11 @@ void BaseHumanLv2::LookAround(const SceneObject& target) {
   anchorX_ = GetPosition().x;
   isMovedTarget_ = false;
   EAIType = dts < kClose ? NOT_FOUND_IDLE : NOT_FOUND_WALK;
-  dts < kClose ? SetIdle() : SetRun();
+  if (dts < kClose) {
+    SetIdle();
+  } else {
+    SetRun();
+  }
 }
 
 void BaseHumanLv2::Find(const SceneObject& target) {

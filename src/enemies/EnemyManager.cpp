@@ -55,7 +55,11 @@ void EnemyManager::OnUpdate(float deltaTime) {
   if (!IsInit) return;
   if (IsGameRunning()) {
     const bool isBossMode = GameMode::Instance().modePlay == GameMode::Boss_Mode;
-    isBossMode ? enemyRandom.OnUpdateInBossMode(deltaTime) : enemyRandom.OnUpdate(deltaTime);
+    if (isBossMode) {
+      enemyRandom.OnUpdateInBossMode(deltaTime);
+    } else {
+      enemyRandom.OnUpdate(deltaTime);
+    }
     for (const Ref<SpawnEnemy::AutoSpawnEnemies>& zone : Spawns) zone->OnUpdate(deltaTime);
   }
   if (GameState() != EGamePlay::NONE) Step(deltaTime);

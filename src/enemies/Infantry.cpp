@@ -199,7 +199,11 @@ void Infantry::GoOn() {
 
 void Infantry::LeaveRest() {
   if (!cacheEnemyData->ismove) return HoldPlace();
-  canAttack ? Advance() : WalkIntoView();
+  if (canAttack) {
+    Advance();
+  } else {
+    WalkIntoView();
+  }
 }
 
 void Infantry::HoldPlace() {
@@ -378,7 +382,11 @@ void Infantry::HurryTo(float x) {
 }
 
 void Infantry::GoTo(float x) {
-  std::abs(x - GetPosition().x) > kFarWalk ? HurryTo(x) : StrollTo(x);
+  if (std::abs(x - GetPosition().x) > kFarWalk) {
+    HurryTo(x);
+  } else {
+    StrollTo(x);
+  }
 }
 
 // Far from it he paces to and fro. Steps back alone would lead him out of the level, for at each
@@ -393,7 +401,11 @@ void Infantry::Chase(float spread) {
   const bool isThere = canAttack && std::abs(PlayerX() - GetPosition().x) <= kAtPlayer;
   if (!cacheEnemyData->ismove || isThere) return HoldPlace();
   if (canAttack) return GoTo(PlayerX() + RandomReal(-spread, spread));
-  isInCamera ? GoTo(PlayerX()) : WalkIntoView();
+  if (isInCamera) {
+    GoTo(PlayerX());
+  } else {
+    WalkIntoView();
+  }
 }
 
 bool Infantry::IsWalking() const { return state() == Walk1 || state() == Walk2 || state() == Walk; }

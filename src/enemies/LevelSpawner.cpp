@@ -167,7 +167,11 @@ void LevelSpawner::Spawn(int checkPoint, Vec2 reference) {
     const bool isInView = std::isfinite(record.pos_y);
     if (!isInView) PlaceBeyondView(record);
     const Vec2 place{record.pos_x, record.pos_y};
-    isInView ? CoverArrival(place) : WarnOfArrival(place);
+    if (isInView) {
+      CoverArrival(place);
+    } else {
+      WarnOfArrival(place);
+    }
     const Ref<BaseEnemy> enemy =
         enemies_.CreateNewEnemy({level, &record}, /*isCreateWithJson=*/true);
     if (enemy && drops) enemy->SetParachuter(kDropGravity);

@@ -174,8 +174,13 @@ void GameManager::HandlePauseForOnlineMode(bool paused) {
 
 void GameManager::ApplicationPaused(bool paused) {
   HandlePauseForOnlineMode(paused);
-  if (const auto& adverts = AdiveryManager::Instance(); adverts && player)
-    paused ? adverts->HideGameplayBanners() : adverts->ShowGameplayBanners();
+  if (const auto& adverts = AdiveryManager::Instance(); adverts && player) {
+    if (paused) {
+      adverts->HideGameplayBanners();
+    } else {
+      adverts->ShowGameplayBanners();
+    }
+  }
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
   if (StateManager->inforGamePlayPause->StopCountdown()) return;
   const GameMode& mode = GameMode::Instance();

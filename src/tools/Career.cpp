@@ -142,8 +142,8 @@ Career::Outcome Career::Fight(int earlierTries) {
   const auto isOver = [&] {
     const float before = std::exchange(health, LocalSoldier().PercentHP());
     outcome.healthLost += std::max(before - health, 0.0f);
-    if (GameState() == EGamePlay::LOST || World::Current().isPlayHeld)
-      WatchVideo() || ClickAny(session_, kWaysOn);
+    const bool isStopped = GameState() == EGamePlay::LOST || World::Current().isPlayHeld;
+    if (isStopped && !WatchVideo()) ClickAny(session_, kWaysOn);
     return HasResult();
   };
   if (!session_.WaitUntil(isOver, kLongestFight))
@@ -238,7 +238,11 @@ void Career::Spend() {
     OpenSoldiers();
     return Improve(SoldierProgress);
   };
-  while (progress() <= SoldierProgress() + kGunsLead ? gun() || soldier() : soldier() || gun()) {
+  const auto improvesEither = [&] {
+    const bool isGunsTurn = progress() <= SoldierProgress() + kGunsLead;
+    return isGunsTurn ? gun() || soldier() : soldier() || gun();
+  };
+  while (improvesEither()) {
   }
   HoldBestGun();
 }

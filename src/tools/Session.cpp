@@ -70,7 +70,11 @@ void Session::End() {
 }
 
 void Session::Start(std::string_view scene) {
-  scene.empty() ? world_->LoadScene(0) : world_->LoadScene(scene);
+  if (scene.empty()) {
+    world_->LoadScene(0);
+  } else {
+    world_->LoadScene(scene);
+  }
   Frame();  // the scene takes over at its end
   if (world_->sceneName().empty()) throw std::runtime_error(Text("there is no scene ", scene));
   if (scene.empty()) WaitForScene(SceneString::MENU);

@@ -34,7 +34,11 @@ TEST(UnseenWindowTest, AllPagesOfAFightAreThereBeforeItsLoadingPanelGoes) {
   for (const std::string scene : {"BossModePlay", "Level 10"}) {
     UnseenWindow window;
     Playthrough game(/*seed=*/1, std::make_shared<ScriptedPlayer>());
-    scene == "BossModePlay" ? PrepareBossFight(*FindBossKind("Spider_Toxic")) : PrepareLevel(scene);
+    if (scene == "BossModePlay") {
+      PrepareBossFight(*FindBossKind("Spider_Toxic"));
+    } else {
+      PrepareLevel(scene);
+    }
     game.beforeFrame = [&] { window.Follow(game.world()); };
     game.Start(scene);
     while (game.Frame()) HealSoldier();

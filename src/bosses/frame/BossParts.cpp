@@ -22,7 +22,11 @@ void BossParts::Step(float deltaTime) {
 void BossParts::Pause(bool pause) {
   ForEachOf(minions_, [pause](BaseEnemy& minion) { minion.Pause(pause); });
   ForEachOf(projectiles_, [pause](Projectile& projectile) {
-    pause ? projectile.OnPause() : projectile.OnResume();
+    if (pause) {
+      projectile.OnPause();
+    } else {
+      projectile.OnResume();
+    }
     if (const Ref<Skeleton> skeleton = projectile.object().Find<Skeleton>())
       skeleton->timeScale = pause ? 0 : 1;
   });

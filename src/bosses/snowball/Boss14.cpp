@@ -145,7 +145,11 @@ void Boss14::BossMove(float deltaTime) {
 }
 
 void Boss14::RollingSetting(bool rolls) {
-  rolls ? rollingBoss14->Active(GetDamage(Skill::Rolling)) : rollingBoss14->InActive();
+  if (rolls) {
+    rollingBoss14->Active(GetDamage(Skill::Rolling));
+  } else {
+    rollingBoss14->InActive();
+  }
   rollingCollider->Switch(rolls);
   for (const Ref<Collider>& collider : hitColliders) collider->Switch(!rolls);
 }

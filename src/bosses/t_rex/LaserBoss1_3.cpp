@@ -51,7 +51,11 @@ void LaserBoss1_3::UpdateObject(float deltaTime) {
 void LaserBoss1_3::ActiveEff(bool enable) {
   isFire_ = enable;
   line->SetMainMaterials(enable ? 1 : 0);
-  enable ? line->ActiveEff() : line->DisableEff();
+  if (enable) {
+    line->ActiveEff();
+  } else {
+    line->DisableEff();
+  }
 }
 
 }  // namespace game

@@ -38,7 +38,11 @@ void AutoSpawnEnemies::Complete() {
   if (basetrigger) basetrigger->object().Switch(false);
   if (!eventCompleted.calls.empty()) return eventCompleted();
   eventCompleted2();
-  OnCompleted ? OnCompleted() : CameraController::Instance()->NewCheckpoint(true, kOpeningSpeed);
+  if (OnCompleted) {
+    OnCompleted();
+  } else {
+    CameraController::Instance()->NewCheckpoint(true, kOpeningSpeed);
+  }
 }
 
 }  // namespace game::SpawnEnemy

@@ -67,6 +67,12 @@ void WaveZone::StartRunTurn() {
   turns[IDTurn]->OnShow();
 }
 
-void WaveZone::NextWave() { ++IDTurn < turns.size() ? StartWaves() : Complete(); }
+void WaveZone::NextWave() {
+  if (++IDTurn < turns.size()) {
+    StartWaves();
+  } else {
+    Complete();
+  }
+}
 
 }  // namespace game::SpawnEnemy

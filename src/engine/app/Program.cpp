@@ -58,7 +58,11 @@ std::shared_ptr<InputSource> ReadScript(const std::filesystem::path& file) {
 
 void StartScene(World& world, const std::string& scene) {
   LoadLayers(world);
-  scene.empty() ? world.LoadScene(0) : world.LoadScene(scene);
+  if (scene.empty()) {
+    world.LoadScene(0);
+  } else {
+    world.LoadScene(scene);
+  }
   world.Frame();  // the scene takes over at its end
   if (world.sceneName().empty()) throw std::runtime_error("there is no scene to play");
 }
@@ -109,7 +113,11 @@ void PlayInWindow(const std::string& title, const Options& options) {
       drawing.SetScreen(frame == due ? &screen : nullptr);
       world.Frame();
     }
-    due > 0 ? screen.Show() : window->WaitForEvents(pacer.SecondsToNextFrame());
+    if (due > 0) {
+      screen.Show();
+    } else {
+      window->WaitForEvents(pacer.SecondsToNextFrame());
+    }
   }
   if (!world.abortReason().empty()) throw std::runtime_error(world.abortReason());
 }
@@ -181,7 +189,11 @@ int RunProgram(const std::string& title, int argumentCount, const char* const* a
       std::fputs(Options::Usage(more).c_str(), stdout);
       return 0;
     }
-    options.isHeadless ? PlayHeadless(options) : PlayOrTellWhyNot(title, options);
+    if (options.isHeadless) {
+      PlayHeadless(options);
+    } else {
+      PlayOrTellWhyNot(title, options);
+    }
     return 0;
   } catch (const std::invalid_argument& mistake) {
     std::fprintf(stderr, "%s\n%s", mistake.what(), Options::Usage(more).c_str());

@@ -33,11 +33,19 @@ WindowDevice::WindowDevice(std::shared_ptr<Window> window, FileStore& saves)
     : window_(std::move(window)), id_(KeepId(saves)) {}
 
 void WindowDevice::KeepAwake(bool isKeptAwake) {
-  isKeptAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+  if (isKeptAwake) {
+    SDL_DisableScreenSaver();
+  } else {
+    SDL_EnableScreenSaver();
+  }
 }
 
 void WindowDevice::ShowKeyboard(bool isShown) {
-  isShown ? SDL_StartTextInput() : SDL_StopTextInput();
+  if (isShown) {
+    SDL_StartTextInput();
+  } else {
+    SDL_StopTextInput();
+  }
 }
 
 // A desktop has no market, and its opener would fail where nobody sees it.

@@ -147,7 +147,11 @@ void PopupWinLost::ShowCaptions() {
 void PopupWinLost::CountGame() const {
   UserProfile& user = *ProfileManager::userProfile;
   user.TotalGame.setValue(user.TotalGame + 1);
-  IsWin(state) ? UserManager::User().ResetCountRepeat() : UserManager::User().YouLost();
+  if (IsWin(state)) {
+    UserManager::User().ResetCountRepeat();
+  } else {
+    UserManager::User().YouLost();
+  }
   if (!IsWin(state)) CountCompleted += 2;
   if (!IsCampaign(state)) return;
   const GameManager& game = *GameManager::Instance();

@@ -89,8 +89,12 @@ void ResultOffers::OnDoubleGold() {
   btn_Bonus->Switch(false);
   AdiveryManager::ShowVideo(&AdiveryManager::ShowRewardedDoubleReward,
                             [self = Ref(*this)](bool isWatched) {
-                              if (self)
-                                isWatched ? self->PayBonus() : self->btn_Bonus->Switch(true);
+                              if (!self) return;
+                              if (isWatched) {
+                                self->PayBonus();
+                              } else {
+                                self->btn_Bonus->Switch(true);
+                              }
                             });
 }
 

@@ -199,7 +199,12 @@ void TutorialGamePlay::EachFrame() {
   if (!isInit || !IsTutorial()) return;
   if (IsGameRunning()) autoSpawnEnemies->OnUpdate(FrameTime());
   FollowInputDevice();
-  if (world().input.WentDown(Key::Back)) popupFakePauseChild->isActive() ? OnContinue() : OnPause();
+  if (!world().input.WentDown(Key::Back)) return;
+  if (popupFakePauseChild->isActive()) {
+    OnContinue();
+  } else {
+    OnPause();
+  }
 }
 
 // The hints speak of keys until a finger steers him, and again from the next key on.

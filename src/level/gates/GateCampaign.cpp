@@ -48,9 +48,14 @@ void GateCampaign::ShowNewStart() {
   if (!std::exchange(isStartRun, false)) return;
   LevelCamera().isSkipNextCheckPoint = isSkipCheckpoint;
   LocalSoldier().isAutoRun = false;
-  LevelCamera().FadeCameraFx(
-      [this] { ChangePlace(); },
-      [this] { OnOpenNewMapEnded.HasListeners() ? OnOpenNewMapEnded() : GoOnRunning(); });
+  LevelCamera().FadeCameraFx([this] { ChangePlace(); },
+                             [this] {
+                               if (OnOpenNewMapEnded.HasListeners()) {
+                                 OnOpenNewMapEnded();
+                               } else {
+                                 GoOnRunning();
+                               }
+                             });
 }
 
 void GateCampaign::ChangePlace() {

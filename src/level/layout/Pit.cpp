@@ -49,7 +49,11 @@ void Pit::AtStart() {
   Guard(*right, to, 1);
   ReviveOnLedges(from, to);
   AddEarth(*left, surface, width);
-  liquid.empty() ? Darken(surface, width) : Fill(surface, width);
+  if (liquid.empty()) {
+    Darken(surface, width);
+  } else {
+    Fill(surface, width);
+  }
   for (int i = 1; i <= rafts; ++i)
     Put(raft, {from.x + width * static_cast<float>(i) / static_cast<float>(rafts + 1),
                surface.y + kFreeboard});

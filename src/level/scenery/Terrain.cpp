@@ -123,7 +123,11 @@ void Terrain::AddBand(float depth) {
 void Terrain::AddStrips(const std::vector<Vec2>& outline) {
   std::vector<Vec2> strip{outline.front()};
   const auto add = [&](bool isSteep) {
-    isSteep ? AddSide(strip) : AddGrass(strip);
+    if (isSteep) {
+      AddSide(strip);
+    } else {
+      AddGrass(strip);
+    }
     strip = {strip.back()};
   };
   for (size_t i = 1; i < outline.size(); ++i) {

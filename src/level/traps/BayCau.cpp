@@ -42,7 +42,11 @@ void BayCau::OnUpdate(float deltaTime) {
   if (followKorrin) isRun = object().position().x - LocalSoldier().GetPosition().x <= distance;
   if (!isRun || _finished) return;
   if (delayTime > 0) return OnDelay(deltaTime);
-  std::exchange(_isRunning, true) ? Running(deltaTime) : PreRunning();
+  if (std::exchange(_isRunning, true)) {
+    Running(deltaTime);
+  } else {
+    PreRunning();
+  }
 }
 
 void BayCau::OnDelay(float deltaTime) {
@@ -68,7 +72,11 @@ void BayCau::Running(float deltaTime) {
   if (_pingPongDelayTime > 0) {
     _pingPongDelayTime -= deltaTime;
   } else {
-    style == Style::Spinning ? Spinning(deltaTime) : Moving(deltaTime);
+    if (style == Style::Spinning) {
+      Spinning(deltaTime);
+    } else {
+      Moving(deltaTime);
+    }
   }
 }
 

@@ -21,7 +21,11 @@ void BayPhunLua::Burn(bool burns) {
   isFire = burns;
   countDown = burns ? timeFire : timeDelay;
   colliderLua->Switch(burns);
-  burns ? objLua->Play() : objLua->Stop();
+  if (burns) {
+    objLua->Play();
+  } else {
+    objLua->Stop();
+  }
   if (burns) PlayIfHeard(roar);
 }
 

@@ -37,7 +37,11 @@ void TrapLaserNew::EachFrame() {
   if (audioSource) audioSource->mute = rests;
   if (rests) return;
   if (!isInit) return WakeIfNear();
-  _isAttack ? Fire() : Aim();
+  if (_isAttack) {
+    Fire();
+  } else {
+    Aim();
+  }
   if (_showLaser) laser->OnShow(FrameTime(), start->position(), end->position());
 }
 

@@ -60,7 +60,11 @@ void FormCampaign::AtStart() {
   for (int map = 0; map < std::ssize(cardsCampaign); ++map) LayOutMap(map);
   for (const Ref<CardBase>& chest : inforStarGift)
     chest->button->clicked.Add([this, chest] {
-      chest->obj_Open->isSwitchedOn() ? BtnClaimStarGift(*chest) : BtnRewardStar(*chest);
+      if (chest->obj_Open->isSwitchedOn()) {
+        BtnClaimStarGift(*chest);
+      } else {
+        BtnRewardStar(*chest);
+      }
     });
 }
 
@@ -98,7 +102,11 @@ void FormCampaign::Show() {
   FitScreen();
   GameMode::CheckUnlockDifficulty();
   SelectWhatCameLast(ShowMapCards());
-  AutoCheckLevel::isAutoCheck ? CheckNextLevel() : StartTutorials();
+  if (AutoCheckLevel::isAutoCheck) {
+    CheckNextLevel();
+  } else {
+    StartTutorials();
+  }
   isFirst_ = false;
 }
 
@@ -108,7 +116,11 @@ void FormCampaign::OnClose() {
 }
 
 void FormCampaign::ClosePopup(SceneObject& popup) {
-  &popup == popupDifficultMode ? ShowChooser(false) : FormBase::ClosePopup(popup);
+  if (&popup == popupDifficultMode) {
+    ShowChooser(false);
+  } else {
+    FormBase::ClosePopup(popup);
+  }
 }
 
 void FormCampaign::FitScreen() {

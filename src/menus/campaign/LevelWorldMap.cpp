@@ -44,7 +44,11 @@ void LevelWorldMap::OnShow(int difficulty) {
   ShowStar(difficulty);
   txtLevel->object().Switch(mode != Boss);
   if (mode != Special) txtLevel->text = Text(Map + 1, "-", Level + 1);
-  Profile().GetUnlocked(difficulty) ? SetUnLocked() : SetLocked();
+  if (Profile().GetUnlocked(difficulty)) {
+    SetUnLocked();
+  } else {
+    SetLocked();
+  }
   img_line->sprite = Profile().GetStar(difficulty) > 0 ? imgLine : imgLineLocked;
 }
 

@@ -103,7 +103,11 @@ void FormGrowth::OnRankUp(std::function<void()> buy) {
     const PriceButton& offer = *popUpRankUp->confirm;
     const int gems = offer.PriceIn(Item::Gem);
     const bool isMeant = isRankUpChosen_ || gems == 0 || !offer.IsAffordable();
-    isMeant ? buy() : AskForGems(gems, GetText(Localization0::Rankup), buy);
+    if (isMeant) {
+      buy();
+    } else {
+      AskForGems(gems, GetText(Localization0::Rankup), buy);
+    }
   });
 }
 

@@ -270,7 +270,11 @@ void FormLoadout::Cycle(int slot, int step) {
 
 void FormLoadout::BtnSelectBooster(CardBooster& card) {
   PopupManager::Click();
-  Boosters().GetItem(card.booster) > 0 ? SelectBooster(card) : BuyBooster(card);
+  if (Boosters().GetItem(card.booster) > 0) {
+    SelectBooster(card);
+  } else {
+    BuyBooster(card);
+  }
 }
 
 void FormLoadout::SelectBooster(CardBooster& card) {

@@ -296,8 +296,11 @@ void FormMainMenu::ShowSaleOfTheDay(bool isFromServer, std::function<void()> clo
     ShowBadges();
   };
   if (SaleManager::Instance().HasSaleClientToday()) return popup.OnShowDoubleGem();
-  ProfileManager::dailySaleProfile->ID < 0 ? popup.OnShowDailySaleRandom()
-                                           : popup.OnShowDailySale();
+  if (ProfileManager::dailySaleProfile->ID < 0) {
+    popup.OnShowDailySaleRandom();
+  } else {
+    popup.OnShowDailySale();
+  }
 }
 
 void FormMainMenu::OnRequireUpdateGame() {

@@ -143,7 +143,11 @@ void PopupSetting::OpenTab(int indexTab) {
   ShowOnly(obj_TabActive, indexTab);
   objLangSetting->Switch(false);
   txtLangauge->text = kLanguageNames[static_cast<int>(PopupManager::language)];
-  FirebaseDatabaseManager::Instance().isLoginFB ? OnFBLoginSuccess() : OnFBLogoutSuccess();
+  if (FirebaseDatabaseManager::Instance().isLoginFB) {
+    OnFBLoginSuccess();
+  } else {
+    OnFBLogoutSuccess();
+  }
   ShowIDUser();
 }
 

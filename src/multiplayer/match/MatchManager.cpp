@@ -194,7 +194,11 @@ void MatchManager::QuitRoom(bool isWinner) {
   Game().StateManager->EndMatch();
   // A seat is held only for one whose flags the others still have to read.
   if (!Room().LeaveRoom(/*keepsSeat=*/isInit)) Room().Disconnect();
-  isWinner && !isInit ? ShowNotStartGame() : ShowResult(isWinner);
+  if (isWinner && !isInit) {
+    ShowNotStartGame();
+  } else {
+    ShowResult(isWinner);
+  }
 }
 
 void MatchManager::OpenResult(EndMission outcome) {

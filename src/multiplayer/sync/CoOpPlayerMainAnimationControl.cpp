@@ -79,7 +79,11 @@ void CoOpPlayerMainAnimationControl::SetOnlineAnimationTrack1(Code code) const {
   PlayerSpine& spine = *targetPlayer->_PlayerSpine;
   Skeleton& skeleton = *targetPlayer->skeletonAnimation;
   const bool isShot = IsAmong(code, SHOOT_RANK_0, SHOOT_RANK_2);
-  isShot ? SetAim() : spine.RemoveAim();
+  if (isShot) {
+    SetAim();
+  } else {
+    spine.RemoveAim();
+  }
   if (!IsAmong(code, SHOOT_RANK_0, THROW_GRENADE_STAND))
     return skeleton.Clear(PlayerSpine::TRACK_ACTION);
   // A held trigger keeps its code from shot to shot.

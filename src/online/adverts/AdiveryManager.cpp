@@ -175,7 +175,11 @@ void AdiveryManager::HideAllBanners() {
 // Interstitials
 
 void AdiveryManager::ShowInterstitial(void (AdiveryManager::*show)(Closed), Closed onClosed) {
-  instance_ ? (*instance_.*show)(std::move(onClosed)) : onClosed();
+  if (instance_) {
+    (*instance_.*show)(std::move(onClosed));
+  } else {
+    onClosed();
+  }
 }
 
 void AdiveryManager::ShowOrSkip(Placement placement, std::string_view name, Closed onClosed) {

@@ -44,7 +44,11 @@ void Read(const Json& json, T& value, std::string_view name) {
     boost::mp11::mp_for_each<KeysOf<T>>(
         [&](auto key) { Read(FieldOf(json, key.name), value.*key.pointer, key.name); });
   } else if constexpr (detail::kIsOptional<T>) {
-    json.is_null() ? value.reset() : Read(json, value.emplace(), name);
+    if (json.is_null()) {
+      value.reset();
+    } else {
+      Read(json, value.emplace(), name);
+    }
   } else if constexpr (detail::kIsArray<T>) {
     require(json.is_array() && json.size() >= value.size());
     for (size_t i = 0; i < value.size(); ++i) Read(json[i], value[i], name);

@@ -31,7 +31,11 @@ void LeaderboardRank::GetTopPlayer(Completed onGlobalCompleted) {
   OnGlobalCompleted = std::move(onGlobalCompleted);
   if (!IsLoggedIn()) return;
   const auto answered = [self = Ref(*this)](const auto& reply) {
-    reply.value ? self->TakeTopPlayers(*reply.value) : Log::Info(reply.error);
+    if (reply.value) {
+      self->TakeTopPlayers(*reply.value);
+    } else {
+      Log::Info(reply.error);
+    }
   };
   Server().GetLeaderboard({.statistic = StatisticName, .count = PlayfabManager::MAX_RESULT},
                           OnlineServices::Expect<Entries>(answered));
@@ -95,7 +99,11 @@ void LeaderboardRank::TakeMyEntry(const platform::LeaderboardEntry& entry, Compl
 void LeaderboardRank::PostMyScore(int score, Completed onCompleted) {
   if (!HasBothLogins()) return Report(onCompleted, false);
   const auto answered = [self = Ref(*this), onCompleted](const auto& reply) {
-    reply.value ? self->PostMyData(onCompleted) : Report(onCompleted, false);
+    if (reply.value) {
+      self->PostMyData(onCompleted);
+    } else {
+      Report(onCompleted, false);
+    }
   };
   Server().SetStatistic(StatisticName, score, OnlineServices::Expect<platform::Done>(answered));
 }

@@ -48,7 +48,11 @@ void PopupLeaderboard::OnClose() {
 
 void PopupLeaderboard::OnShowGlobal() {
   ShowRows(board().ListTopPlayer, /*areFriends=*/false);
-  HasSocialLogin() ? OnShowMyProfile() : cellViewPlayer->ShowMyProfile(*this);
+  if (HasSocialLogin()) {
+    OnShowMyProfile();
+  } else {
+    cellViewPlayer->ShowMyProfile(*this);
+  }
   loginButton->Switch(!HasSocialLogin());
 }
 
@@ -89,7 +93,11 @@ CellViewLeaderboard& PopupLeaderboard::GetCellView(SceneObject& row, int dataInd
 void PopupLeaderboard::CellViewVisibilityChanged(CellViewLeaderboard& cell, int dataIndex,
                                                  bool isVisible) {
   if (!isVisible) return cell.OnClear();
-  _data.at(dataIndex) ? cell.SetData(_data[dataIndex], *this) : cell.OnShowInvite();
+  if (_data.at(dataIndex)) {
+    cell.SetData(_data[dataIndex], *this);
+  } else {
+    cell.OnShowInvite();
+  }
 }
 
 Routine PopupLeaderboard::WaitForPlayFabLogin() {

@@ -120,7 +120,11 @@ void UserLB::UpdateData(Component& runner, std::function<void()> callbackDone) {
       row->CoppyDataPlayFab(*reply.value);
       return row->LoadSprite(*runner, callbackDone);
     }
-    row->isPlayer ? row->CoppyDataProfile() : row->Data.clear();
+    if (row->isPlayer) {
+      row->CoppyDataProfile();
+    } else {
+      row->Data.clear();
+    }
     callbackDone();
   };
   Server().GetPlayerData(ID(), OnlineServices::Expect<platform::Backend::PlayerData>(answered));

@@ -41,7 +41,13 @@ class CrossAdsManager : public Singleton<CrossAdsManager> {
   void ShowFloatAds();
   void ShowFloatAds(Vec2 atPos, Vec2 size);  // pixels, from the bottom left
   void HideFloatAds();
-  void CheckShowOnLoad(bool showAdsOnLoad) { showAdsOnLoad ? ShowFloatAds() : HideFloatAds(); }
+  void CheckShowOnLoad(bool showAdsOnLoad) {
+    if (showAdsOnLoad) {
+      ShowFloatAds();
+    } else {
+      HideFloatAds();
+    }
+  }
   void ShowAdList();
   void HideAdList();
   FloatAdManager& FindOrLoadFloatAd();

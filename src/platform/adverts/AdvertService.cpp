@@ -33,7 +33,11 @@ void AdvertService::Show(const std::string& id) {
   placard_ = engine::CreateFromTemplate("Adverts/Placard", object())->Find<AdvertPlacard>();
   placard_->Begin(isRewarded, [this, id, isRewarded](bool isWatched) {
     Prepare(id, isRewarded);
-    isRewarded ? rewardedClosed(id, isWatched) : interstitialClosed(id);
+    if (isRewarded) {
+      rewardedClosed(id, isWatched);
+    } else {
+      interstitialClosed(id);
+    }
   });
 }
 

@@ -83,8 +83,13 @@ void RoomClient::Step() {
     queue.pop_front();
     return first;
   };
-  while (!isHolding && !(later_.empty() && waiting_.empty()))
-    later_.empty() ? Take(takeFirst(waiting_)) : takeFirst(later_)();
+  while (!isHolding && !(later_.empty() && waiting_.empty())) {
+    if (later_.empty()) {
+      Take(takeFirst(waiting_));
+    } else {
+      takeFirst(later_)();
+    }
+  }
 }
 
 void RoomClient::Take(const Link::News& news) {
@@ -294,7 +299,11 @@ void RoomClient::TakeInRoom(const message::Change& change) {
       unconfirmed_.erase(own);
     }
   }
-  player ? playerChanged(player, changes) : roomChanged(changes);
+  if (player) {
+    playerChanged(player, changes);
+  } else {
+    roomChanged(changes);
+  }
 }
 
 void RoomClient::RaiseEvent(std::uint8_t code, Value content, Receivers receivers) {

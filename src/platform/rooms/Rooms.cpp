@@ -58,7 +58,13 @@ void Rooms::EachFrame() {
 }
 
 // A paused application runs one more frame.
-void Rooms::AfterUpdates() { isPaused_ ? client.KeepAlive(backgroundTime) : client.Flush(); }
+void Rooms::AfterUpdates() {
+  if (isPaused_) {
+    client.KeepAlive(backgroundTime);
+  } else {
+    client.Flush();
+  }
+}
 
 Ref<SceneLoad> Rooms::LoadScene(std::string_view name) {
   framesHeld_ = kFramesToStart;

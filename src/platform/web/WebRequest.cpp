@@ -130,7 +130,13 @@ class Courier {
       const std::lock_guard lock(mutex_);
       jobs.swap(waiting_);
     }
-    for (const std::shared_ptr<Job>& job : jobs) job->address.empty() ? Hand(*job) : Start(job);
+    for (const std::shared_ptr<Job>& job : jobs) {
+      if (job->address.empty()) {
+        Hand(*job);
+      } else {
+        Start(job);
+      }
+    }
   }
 
   void Start(const std::shared_ptr<Job>& job) {

@@ -115,7 +115,11 @@ void OptionControl::PlaceSkill() {
   const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
   if (!skills) return;
   for (const Ref<ButtonSkill>& button : skills->buttonSkill) {
-    isForKeyboard_ ? button->StandInCorner() : button->StandBeside(Fire());
+    if (isForKeyboard_) {
+      button->StandInCorner();
+    } else {
+      button->StandBeside(Fire());
+    }
     KeyHint::Show(button->object(), namesKeys_);
   }
 }

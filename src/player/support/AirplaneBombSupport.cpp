@@ -37,7 +37,12 @@ void AirplaneBombSupport::Fly(float deltaTime) {
     timeCreateBomb = 0;
     ++countNodeBomb;
   }
-  if (FromMiddleOfView().x > kExit) --count > 0 ? BeginPass() : Leave();
+  if (FromMiddleOfView().x <= kExit) return;
+  if (--count > 0) {
+    BeginPass();
+  } else {
+    Leave();
+  }
 }
 
 }  // namespace game

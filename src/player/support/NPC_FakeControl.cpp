@@ -75,7 +75,11 @@ void NPC_FakeControl::SetIdle(bool IsIdle) {
 
 void NPC_FakeControl::SetShoot(bool IsShooting) {
   isShooting_ = IsShooting;
-  IsShooting ? input().OnShootDown() : input().OnShootUp();
+  if (IsShooting) {
+    input().OnShootDown();
+  } else {
+    input().OnShootUp();
+  }
 }
 
 void NPC_FakeControl::ShowSkill() {

@@ -61,7 +61,11 @@ void PopupDailyGift::Show() {
 void PopupDailyGift::DelayShow() {
   for (const GiftProfile& gift : Days().Gifts) {
     TodayGift& card = *Gifts.at(gift.day);
-    gift.Done ? card.Done() : card.NotDone();
+    if (gift.Done) {
+      card.Done();
+    } else {
+      card.NotDone();
+    }
     card.isClampedToDay = false;
     if (gift.dateTime.Data() == Today()) card.SetTextToday();
   }

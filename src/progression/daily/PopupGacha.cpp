@@ -96,7 +96,11 @@ void PopupGacha::CheckButtonSpin() {
   obj_EffectBtnSpin->Switch(btn_Spin->interactable);
   objImgVideo->Switch(cost == Cost::Video);
   txtTimeFree->object().Switch(cost == Cost::Waiting);
-  btn_Spin->interactable ? twn_ScaleBtnPlus->ResetToStart() : twn_ScaleBtnPlus->PlayFromStart();
+  if (btn_Spin->interactable) {
+    twn_ScaleBtnPlus->ResetToStart();
+  } else {
+    twn_ScaleBtnPlus->PlayFromStart();
+  }
   for (int kind = 0; kind < std::ssize(gachaChild); ++kind)
     gachaChild[kind]->Show(CratesOwned(kind) > 0);
 }

@@ -19,7 +19,11 @@ int SavedDay::Number::Get(int missing) const {
 }
 
 void SavedDay::Number::Set(int value) const {
-  enciphered ? enciphered->setValue(value) : World::Current().preferences.Set(key, value);
+  if (enciphered) {
+    enciphered->setValue(value);
+  } else {
+    World::Current().preferences.Set(key, value);
+  }
 }
 
 int SavedDay::DaysAhead(LocalTime now) const {
@@ -37,7 +41,11 @@ void SavedDay::Set(LocalTime now) {
   std::bitset<kDaysKept> kept(kept_.Get(1));
   int ahead = DaysAhead(now);
   if (ahead < 0 || ahead >= kDaysKept) {
-    ahead < 0 ? kept <<= -ahead : kept.reset();
+    if (ahead < 0) {
+      kept <<= -ahead;
+    } else {
+      kept.reset();
+    }
     ahead = 0;
     day_.Set(DayOfYear(now));
     year_.Set(static_cast<int>(year_month_day(floor<days>(now)).year()));

@@ -61,7 +61,11 @@ void SpinProfile::WelcomeBack() {
 
 void SpinProfile::SetFree(bool isFree) {
   freeSpin_.setValue(isFree);
-  isFree ? ResetWaitTime() : freeSpinTaken_.setValue(LocalNow());
+  if (isFree) {
+    ResetWaitTime();
+  } else {
+    freeSpinTaken_.setValue(LocalNow());
+  }
 }
 
 void SpinProfile::ResetWaitTime() {

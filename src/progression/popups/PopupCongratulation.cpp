@@ -111,7 +111,11 @@ void PopupCongratulation::OnDoubleReward() {
             PopupManager::SaveReward(reward.item, reward.amount,
                                      "DoubleReward_PopupCongratulation");
         if (!self || !self->isActive || self->showing_ != showing) return;
-        isWatched ? self->DoubleReward() : self->objDoubleReward->Switch(true);
+        if (isWatched) {
+          self->DoubleReward();
+        } else {
+          self->objDoubleReward->Switch(true);
+        }
       });
 }
 

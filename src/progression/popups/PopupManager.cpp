@@ -188,7 +188,11 @@ bool PopupManager::CloseAll() {
     return true;
   }
   if (IsOpen(mPopupGacha) && !IsCovered(*mPopupGacha, *mCanvas)) {
-    mPopupGacha->IsInforBoxShown() ? mPopupGacha->DisableInforBox() : mPopupGacha->OnClose();
+    if (mPopupGacha->IsInforBoxShown()) {
+      mPopupGacha->DisableInforBox();
+    } else {
+      mPopupGacha->OnClose();
+    }
   } else if (popupCustomControl && popupCustomControl->isActive()) {
     popupCustomControl->Off();
   } else if (IsOpen(mPopupShopItem) && !IsCovered(*mPopupShopItem, *mCanvas)) {

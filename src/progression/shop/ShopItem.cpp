@@ -191,9 +191,11 @@ void ShopItem::OnBuy(int card) {
 
   const Good good = GoodsFor(card).at(slot.id);
   const auto sell = [this, card, slot] { Sell(card, slot); };
-  money == Item::Gem
-      ? AskForGems(slot.price, Text(PopupManager::NameOfItem(good.item), " x", good.quantity), sell)
-      : sell();
+  if (money == Item::Gem) {
+    AskForGems(slot.price, Text(PopupManager::NameOfItem(good.item), " x", good.quantity), sell);
+  } else {
+    sell();
+  }
 }
 
 // The shop may draw anew while he is asked.

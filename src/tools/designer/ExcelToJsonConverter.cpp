@@ -57,7 +57,11 @@ void ExcelToJsonConverter::ConvertExcelFilesToJson(const Path& inputPath, const 
   } catch (const std::exception& failure) {
     Log::Error(kTag, failure.what());
   }
-  isDone ? ConversionToJsonSuccessfull() : ConversionToJsonFailed();
+  if (isDone) {
+    ConversionToJsonSuccessfull();
+  } else {
+    ConversionToJsonFailed();
+  }
 }
 
 std::vector<fs::path> ExcelToJsonConverter::GetExcelFileNamesInDirectory(const Path& directory) {

@@ -73,7 +73,11 @@ Json Nest(const std::vector<std::string>& names, Json value) {
     const auto index = ParseNumber<std::int32_t>(*name);
     if (index && *index < 0) throw DataError(Text("there is no entry ", *index));
     Json outer = index ? Json(*index, Json::object()) : Json::object();
-    index ? outer.push_back(std::move(value)) : void(outer[*name] = std::move(value));
+    if (index) {
+      outer.push_back(std::move(value));
+    } else {
+      outer[*name] = std::move(value);
+    }
     value = std::move(outer);
   }
   return value;

@@ -83,7 +83,11 @@ Routine CultureRuntimeTest::RunTests() {
 }
 
 void CultureRuntimeTest::Note(bool hasPassed, const std::string& pass, const std::string& failure) {
-  hasPassed ? passedTests.push_back(pass) : failedTests.push_back(failure);
+  if (hasPassed) {
+    passedTests.push_back(pass);
+  } else {
+    failedTests.push_back(failure);
+  }
   allTestsPassed &= hasPassed;
 }
 

@@ -6,7 +6,11 @@
 namespace game {
 
 void BulletScaleWithTexture::WhenSwitchedOn() {
-  IsPlaceBright() ? SetShaderNonSoft() : SetShaderSoft();
+  if (IsPlaceBright()) {
+    SetShaderNonSoft();
+  } else {
+    SetShaderSoft();
+  }
 }
 
 void BulletScaleWithTexture::BecameInvisible() { object().Switch(false); }

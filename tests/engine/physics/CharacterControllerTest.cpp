@@ -187,7 +187,11 @@ TEST_F(CharacterControllerTest, AStoneThatComesToLieOnItDoesNotPressItThroughThe
     Land();
     for (int frame = 0; frame < 30; ++frame) {
       stone.object().SetPosition({0, std::max(3 - kFall * frame, 0.5f)});
-      frame == jumpsAt ? Jump(10) : Walk(0, kFrameTime);
+      if (frame == jumpsAt) {
+        Jump(10);
+      } else {
+        Walk(0, kFrameTime);
+      }
       world.Frame();
     }
     stone.object().SetPosition({0, 9});

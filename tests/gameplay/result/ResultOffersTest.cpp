@@ -101,7 +101,11 @@ TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
 TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeAVictoryThatIsWorthAsMuch) {
   const auto isOffered = [this](std::string_view level, bool isWon) {
     Play(level);
-    isWon ? Win() : Lose(0.9f);
+    if (isWon) {
+      Win();
+    } else {
+      Lose(0.9f);
+    }
     return Offers().btn_Bonus->isActive();
   };
   ASSERT_TRUE(isOffered("Level 2", false));

@@ -100,7 +100,11 @@ TEST_F(UserSaveToFirebaseTest, AnyFieldCutOrMistypedSpoilsTheBackupAndNothingIsW
     const Json::json_pointer field(path);
     Json cut = good, mistyped = good, huge = good;
     Json& parent = cut[field.parent_pointer()];
-    parent.is_array() ? parent.erase(parent.size() - 1) : void(parent.erase(field.back()));
+    if (parent.is_array()) {
+      parent.erase(parent.size() - 1);
+    } else {
+      parent.erase(field.back());
+    }
     mistyped[field] = value.is_string() ? Json(1) : Json("1");
     huge[field] = 1e300;
     const bool isOptional =

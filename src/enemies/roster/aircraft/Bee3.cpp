@@ -77,7 +77,11 @@ void Bee3::StartState() {
     return Play(state_, kFire, /*loop=*/true);
   }
   Face(PlayerPosition().x);
-  state_ == EState::Aim ? StartAiming() : Play(state_, kBody);
+  if (state_ == EState::Aim) {
+    StartAiming();
+  } else {
+    Play(state_, kBody);
+  }
 }
 
 void Bee3::StartFlight() {
@@ -154,7 +158,13 @@ void Bee3::OnComplete(int state) {
   ChangeState();
 }
 
-void Bee3::Hit(float) { JustDied() ? Die(/*isKorrin=*/true) : Play(EState::Hit, kHit); }
+void Bee3::Hit(float) {
+  if (JustDied()) {
+    Die(/*isKorrin=*/true);
+  } else {
+    Play(EState::Hit, kHit);
+  }
+}
 
 void Bee3::Die(bool isKorrin) {
   SetDie();

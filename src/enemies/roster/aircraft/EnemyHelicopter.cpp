@@ -102,9 +102,13 @@ void EnemyHelicopter::DropDue() {
       world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLookDown, layerMask).has_value();
   if (isOverGround) {
     const float draw = step_ == Step::Hover ? 0 : RandomReal(0, 1);
-    draw < kSniperChance                      ? CreateEnemy()
-    : draw < kSniperChance + kGrenadierChance ? CreateEnemy2()
-                                              : CreateEnemy3();
+    if (draw < kSniperChance) {
+      CreateEnemy();
+    } else if (draw < kSniperChance + kGrenadierChance) {
+      CreateEnemy2();
+    } else {
+      CreateEnemy3();
+    }
     ++countEnemy_;
   }
   if (step_ == Step::Hover && (!isOverGround || countEnemy_ >= kSnipers)) Enter(Step::FlyOn);

@@ -67,7 +67,11 @@ void HelicopterAttack::InitEnemy(int level) {
 void HelicopterAttack::UpdateObject() {
   if (!isInit || State == DIE || !IsGameRunning()) return;
   AI();
-  State == IDLE ? Hover() : Show(WalkAnim, 0);
+  if (State == IDLE) {
+    Hover();
+  } else {
+    Show(WalkAnim, 0);
+  }
 }
 
 void HelicopterAttack::AI() {

@@ -96,7 +96,11 @@ void SpaceShip::OnUpdate(float deltaTime) {
   if (!isInit) return;
   GainPower(deltaTime);
   UpdateOriginAndBox();
-  std::exchange(changeState_, true) ? UpdateState(deltaTime) : StartState();
+  if (std::exchange(changeState_, true)) {
+    UpdateState(deltaTime);
+  } else {
+    StartState();
+  }
 }
 
 void SpaceShip::UpdateOriginAndBox() {
@@ -308,7 +312,13 @@ void SpaceShip::OnComplete(int state) {
   }
 }
 
-void SpaceShip::Hit(float) { JustDied() ? Die() : Play(EState::Hit, kHit); }
+void SpaceShip::Hit(float) {
+  if (JustDied()) {
+    Die();
+  } else {
+    Play(EState::Hit, kHit);
+  }
+}
 
 void SpaceShip::Die() {
   SetDie();

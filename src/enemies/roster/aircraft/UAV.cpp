@@ -90,7 +90,11 @@ void UAV::SetMoveState() {
 
 void UAV::OnUpdate(float deltaTime) {
   if (!isInit) return;
-  std::exchange(changeState_, true) ? UpdateState(deltaTime) : StartState();
+  if (std::exchange(changeState_, true)) {
+    UpdateState(deltaTime);
+  } else {
+    StartState();
+  }
   GainPower(deltaTime);
 }
 

@@ -63,7 +63,11 @@ void VeTinh::StartState() {
   const bool shines = state_ == EState::Run || state_ == EState::Attack2;
   laser->Off();
   laser->SetMainMaterials(state_ == EState::Run ? kScanning : kBurning);
-  state_ == EState::Attack2 ? laser->ActiveEff() : laser->DisableEff();
+  if (state_ == EState::Attack2) {
+    laser->ActiveEff();
+  } else {
+    laser->DisableEff();
+  }
   attackCount_ = 0;
   if (state_ == EState::Attack3) timeReload_ = cacheEnemy->Time_Reload_Attack;
   PlayAnim(static_cast<int>(state_), kBody, /*loop=*/shines);
@@ -103,7 +107,11 @@ void VeTinh::OnComplete(int state) {
 }
 
 void VeTinh::Hit(float) {
-  JustDied() ? Die(/*isKorrin=*/true) : PlayAnim(static_cast<int>(EState::Hit), kHit);
+  if (JustDied()) {
+    Die(/*isKorrin=*/true);
+  } else {
+    PlayAnim(static_cast<int>(EState::Hit), kHit);
+  }
 }
 
 void VeTinh::Die(bool isKorrin) {

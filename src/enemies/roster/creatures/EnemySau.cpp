@@ -101,7 +101,11 @@ void EnemySau::CreateBullet() const {
 void EnemySau::OnComplete() {
   if (_state == Attack1 || _state == Attack2) {
     Disarm();
-    DistanceToPlayer() > kChaseDistance ? MoveOn() : Chase();
+    if (DistanceToPlayer() > kChaseDistance) {
+      MoveOn();
+    } else {
+      Chase();
+    }
   } else if (_state == Die && ++_countAnimDiePlay == kDeathLoops) {
     object().Switch(false);
     CalculatorToDie(/*isKorrinKill=*/!useByBoss, /*isTrucker=*/false);

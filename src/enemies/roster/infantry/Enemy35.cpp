@@ -48,7 +48,11 @@ void Enemy35::OnUpdate(float deltaTime) {
   if (!isInit || !IsGameRunning()) return;
   if (IsLeftBehind()) return object().Switch(false);
   object().SetPosition({GetPosition().x, CameraController::Instance()->Position().y + kHeight});
-  State == RUN ? Drift(deltaTime) : Hover(deltaTime);
+  if (State == RUN) {
+    Drift(deltaTime);
+  } else {
+    Hover(deltaTime);
+  }
 }
 
 // In a vertical level he keeps up with the view, so there too he leaves it on the left.

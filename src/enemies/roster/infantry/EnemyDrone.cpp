@@ -27,7 +27,13 @@ bool EnemyDrone::EnterAttack() {
   return true;
 }
 
-void EnemyDrone::LeaveAttack() { ownState() < Attack1_3 ? Enter(ownState() + 1) : LeaveRest(); }
+void EnemyDrone::LeaveAttack() {
+  if (ownState() < Attack1_3) {
+    Enter(ownState() + 1);
+  } else {
+    LeaveRest();
+  }
+}
 
 void EnemyDrone::StartState() {
   Infantry::StartState();
@@ -66,7 +72,13 @@ void EnemyDrone::FreeDrone() {
   isStartAttack_ = false;
 }
 
-void EnemyDrone::LeaveRest() { isInCamera ? Enter(Idle) : Infantry::LeaveRest(); }
+void EnemyDrone::LeaveRest() {
+  if (isInCamera) {
+    Enter(Idle);
+  } else {
+    Infantry::LeaveRest();
+  }
+}
 
 // Away from the centre of the view.
 void EnemyDrone::Advance() { HurryTo(StepToCentre({-5, -3})); }

@@ -45,6 +45,12 @@ void EnemyGrenade::OnComplete(TrackEntry& entry) {
   if (NumberOf(entry) == Attack) RepeatAttack(modeLv + 1);
 }
 
-void EnemyGrenade::Advance() { Chance(1, 4) ? Rest() : Infantry::Advance(); }
+void EnemyGrenade::Advance() {
+  if (Chance(1, 4)) {
+    Rest();
+  } else {
+    Infantry::Advance();
+  }
+}
 
 }  // namespace game

@@ -21,8 +21,13 @@ void EnemyMiniGun::OnEvent(TrackEntry&, const std::string& name) {
 void EnemyMiniGun::OnComplete(TrackEntry& entry) {
   Gunner::OnComplete(entry);
   const int clip = NumberOf(entry);
-  if (clip == Attack_1) IsFrozen() ? StartOver() : PlayAnim(Attack_2, kFiring, /*loop=*/false);
   if (clip == Attack_2) GoOnFiring(Attack_2, modeLv + 1);
+  if (clip != Attack_1) return;
+  if (IsFrozen()) {
+    StartOver();
+  } else {
+    PlayAnim(Attack_2, kFiring, /*loop=*/false);
+  }
 }
 
 }  // namespace game

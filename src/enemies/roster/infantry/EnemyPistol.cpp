@@ -48,7 +48,11 @@ void EnemyPistol::OnComplete(TrackEntry& entry) {
 
 void EnemyPistol::LeaveAttack() {
   const bool walks = cacheEnemyData->ismove && Chance(1, 2);
-  walks ? WalkIntoView() : Rest();
+  if (walks) {
+    WalkIntoView();
+  } else {
+    Rest();
+  }
 }
 
 int EnemyPistol::DeathBy(EWeapon weapon) const {

@@ -41,7 +41,11 @@ void EnemySungCoi::OnComplete(TrackEntry& entry) {
 
 void EnemySungCoi::LeaveAttack() {
   const bool walks = cacheEnemyData->ismove && Chance(2, 3);
-  walks ? Advance() : Rest();
+  if (walks) {
+    Advance();
+  } else {
+    Rest();
+  }
 }
 
 }  // namespace game

@@ -36,7 +36,11 @@ void Gate::Stand(float deltaTime) {
 }
 
 void Gate::AutoCreateEnemy() {
-  RandomReal(0, 1) > 0.5f ? CreateEnemyKnife() : CreateEnemyGrenade();
+  if (RandomReal(0, 1) > 0.5f) {
+    CreateEnemyKnife();
+  } else {
+    CreateEnemyGrenade();
+  }
 }
 
 void Gate::Release(ETypeEnemy kind) {

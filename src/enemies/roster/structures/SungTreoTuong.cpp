@@ -20,7 +20,12 @@ constexpr int kBlast = 5;
 }  // namespace
 
 void SungTreoTuong::EachFrame() {
-  if (IsGameRunning()) isInit ? OnUpdate(FrameTime()) : Init();
+  if (!IsGameRunning()) return;
+  if (isInit) {
+    OnUpdate(FrameTime());
+  } else {
+    Init();
+  }
 }
 
 void SungTreoTuong::Init() {

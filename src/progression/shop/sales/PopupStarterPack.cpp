@@ -28,7 +28,11 @@ void PackStarterPackAll::OnBack() {
 
 void PopupStarterPack::OnShowPack(bool isInGamePlay) {
   Show();
-  SaleManager::Instance().isShowAll && !isInGamePlay && packShowAll ? OnShowAll() : OnShow1();
+  if (SaleManager::Instance().isShowAll && !isInGamePlay && packShowAll) {
+    OnShowAll();
+  } else {
+    OnShow1();
+  }
 }
 
 void PopupStarterPack::OnShow1() {
