@@ -2,6 +2,7 @@
 
 #include "engine/World.h"
 #include "gameplay/GameState.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "rtl_text/Localization.h"
 
@@ -25,7 +26,7 @@ void SaveNotice::EachFrame() {
     if (!world().preferences.Has(key)) continue;
     world().preferences.Delete(key);
     if (std::exchange(isTold_[i], true)) continue;
-    return popups.ShowDialog({}, 0, GetText(text), GetText(Localization0::Warning));
+    return popups.ShowDialog({}, Dialog2::kMessage, GetText(text), GetText(Localization0::Warning));
   }
 }
 

@@ -17,6 +17,7 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
 #include "rtl_text/Localization.h"
@@ -63,7 +64,7 @@ void Mark(CardBossMode& card, bool isSelected) {
 }
 
 void Tell(Localization0 title, std::string text) {
-  PopupManager::Instance()->ShowDialog([](bool) {}, 0, std::move(text), GetText(title));
+  PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, std::move(text), GetText(title));
 }
 
 }  // namespace

@@ -19,6 +19,7 @@
 #include "menus/shell/ReadingOrder.h"
 #include "menus/tutorial/TutorialUIManager.h"
 #include "online/adverts/AdiveryManager.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
 #include "tools/autocheck/AutoCheckLevel.h"
@@ -44,7 +45,8 @@ bool IsOpen(int map, int difficulty = GameMode::NORMAL) {
 }
 
 void TellLocked(std::string why) {
-  PopupManager::Instance()->ShowDialog(nullptr, 0, std::move(why), GetText(Localization0::Locked));
+  PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, std::move(why),
+                                       GetText(Localization0::Locked));
 }
 
 void ShowChosen(CardCampaign& card, bool isChosen) {

@@ -19,6 +19,7 @@
 #include "menus/shell/ReadingOrder.h"
 #include "online/adverts/AdiveryManager.h"
 #include "player/KorrinProfile.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/DailyQuestManager.h"
 
@@ -287,7 +288,7 @@ void FormUpgradeCharacter1::BtnUnlockCharByGold() {
   if (IsOwned(indexCharSelected)) return;
   if (LacksStars()) {
     PopupManager::Instance()->ShowDialog(
-        {}, 0, GetText(Localization0::Require_Stars, {Text(Chosen().StarUnlock)}),
+        {}, Dialog2::kMessage, GetText(Localization0::Require_Stars, {Text(Chosen().StarUnlock)}),
         GetText(Localization0::Locked));
     return;
   }

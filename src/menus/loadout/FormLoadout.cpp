@@ -28,6 +28,7 @@
 #include "platform/rooms/Rooms.h"
 #include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupWarningUpgrade.h"
@@ -382,8 +383,8 @@ void FormLoadout::StartLevel() {
                                 : Text("Level S", level - GameConfig::START_LEVEL_SPECIAL);
   Menu().tutorial->Advance(Tutorials::Tut_FormCampaign_1, 5);
   if (!world().services.scenes->Has(scene))
-    return PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(Localization0::Locked),
-                                                GetText(Localization0::Error));
+    return PopupManager::Instance()->ShowDialog(
+        nullptr, Dialog2::kMessage, GetText(Localization0::Locked), GetText(Localization0::Error));
   FireBaseManager::Instance().LogEvent(
       typeForm == Campaign
           ? Text(FireBaseManager::PLAY_LEVEL, level)

@@ -35,6 +35,7 @@
 #include "progression/daily/PopupLuckySpin.h"
 #include "progression/daily/SavedDay.h"
 #include "progression/daily/SpinProfile.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/popups/UnaskedPopups.h"
@@ -74,7 +75,8 @@ const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->Ma
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
   constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const std::string stage = Text(levelThatOpens / kInMap + 1, '-', levelThatOpens % kInMap + 1);
-  PopupManager::Instance()->ShowDialog(nullptr, 0, GetText(why, {stage}), GetText(title));
+  PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, GetText(why, {stage}),
+                                       GetText(title));
 }
 
 // Whoever has played past midnight gets the new day's quests and gift as well.

@@ -26,6 +26,7 @@
 #include "online/leaderboard/PopupLeaderboard.h"
 #include "player/controls/ControllerDestop.h"
 #include "progression/daily/PopupDailyGift.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupBuy.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
@@ -182,8 +183,9 @@ void MenuManager::AskToQuit(Localization0 title) {
   const auto answered = [](bool isYes) {
     if (isYes) World::Current().Quit();
   };
-  PopupManager::Instance()->ShowDialog(
-      answered, 1, GetText(Localization0::Do_you_want_to_exit_game), GetText(title));
+  PopupManager::Instance()->ShowDialog(answered, Dialog2::kQuestion,
+                                       GetText(Localization0::Do_you_want_to_exit_game),
+                                       GetText(title));
 }
 
 void MenuManager::ChangeForm(FormUI formNext, FormUI backformSpec) {

@@ -12,6 +12,7 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ShopTips.h"
 #include "online/adverts/AdiveryManager.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -281,7 +282,7 @@ MoneyUpgrade FormWeapon2::FragmentsWanted() const { return FragmentsFor(Chosen()
 void FormWeapon2::BtnInforPassive(int index) {
   const InforWeapon& gun = Chosen();
   PopupManager::Instance()->ShowDialog(
-      {}, 0, SpellOut(gun.passiveDesc.at(index)).value_or(""),
+      {}, Dialog2::kMessage, SpellOut(gun.passiveDesc.at(index)).value_or(""),
       Text(gun.nameWeapon, " (", GetText(Localization0::Passive), " ", index + 1, ")"));
 }
 

@@ -15,6 +15,7 @@
 #include "online/backend/RemoteConfigFirebase.h"
 #include "online/leaderboard/LeaderboardRank.h"
 #include "online/leaderboard/PopupLeaderboard.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
 
@@ -37,7 +38,7 @@ constexpr float kVersusMeets = 0.5f;
 bool IsCoOp() { return GameMode::Instance().modePlay == GameMode::CoOpMode; }
 
 void Tell(std::string content, std::string title) {
-  PopupManager::Instance()->ShowDialog({}, 0, std::move(content), std::move(title));
+  PopupManager::Instance()->ShowDialog({}, Dialog2::kMessage, std::move(content), std::move(title));
 }
 
 void OfferShop(bool isGold) {
@@ -48,7 +49,7 @@ void OfferShop(bool isGold) {
   };
   const std::string content = Text(GetText(Not_enough), ' ', GetText(isGold ? Gold : Gem), ". \n ",
                                    GetText(Would_you_like_to_get_more));
-  PopupManager::Instance()->ShowDialog(openShop, 1, content, GetText(Warning));
+  PopupManager::Instance()->ShowDialog(openShop, Dialog2::kQuestion, content, GetText(Warning));
 }
 
 void PostScore() {

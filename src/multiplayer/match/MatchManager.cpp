@@ -18,6 +18,7 @@
 #include "multiplayer/match/NetworkCountdownTimer.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
+#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -217,7 +218,7 @@ void MatchManager::ShowNotStartGame() {
   };
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   PopupManager::Instance()->ShowDialog(
-      backToLobby, 0,
+      backToLobby, Dialog2::kMessage,
       GetText(isCoOp ? Localization0::Cannot_connect_to_your_teammate
                      : Localization0::Your_opponent_has_left_the_room),
       GetText(Localization0::Warning));
