@@ -1,6 +1,7 @@
 #include "player/PlayerAim.h"
 
 #include <cmath>
+#include <limits>
 
 #include "enemies/BaseEnemy.h"
 #include "engine/SceneObject.h"
@@ -69,7 +70,7 @@ bool PlayerAim::IsBehind(Vec2 target) const {
 Ref<BaseEnemy> PlayerAim::FindNearest() const {
   const bool looksBehind = !isUp_ || !player_._PlayerSpine->HasJustTurned();
   Ref<BaseEnemy> nearest;
-  float least = kAnySpeed;
+  float least = std::numeric_limits<float>::infinity();
   for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
     if (!enemy || !enemy->isInCamera || enemy->HP <= 0 || !enemy->object().isActive()) continue;
     const bool isBehind = IsBehind(enemy->GetTarget());
