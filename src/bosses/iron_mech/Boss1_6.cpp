@@ -10,6 +10,7 @@
 #include "engine/physics/Collider.h"
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
@@ -65,8 +66,6 @@ constexpr float kBallStray = 0.3f;  // units
 constexpr float kBallRise = 3.5f;   // units
 constexpr float kBallsInHealth = 70;
 
-CameraController& View() { return *CameraController::Instance(); }
-
 }  // namespace
 
 Boss1_6::Boss1_6() : BossFrame(kSettings) {}
@@ -76,7 +75,7 @@ void Boss1_6::InitBoss() {
   EnterNow(E_State::Idle);
   object().Child("Rumble")->SetPosition(posBegin_);
   object().Child("Rumble")->Switch(true);
-  View().Shake(CameraController::GrenadePlayer);
+  LevelCamera().Shake(CameraController::GrenadePlayer);
   const GameMode::ModePlay mode = GameMode::Instance().modePlay;
   if (mode != GameMode::Boss_Mode && mode != GameMode::PvpMode)
     After(kZoomDelay, [this] { FixCamera(); });
@@ -87,7 +86,7 @@ void Boss1_6::StopSound() { AudioController::Instance().StopSound(); }
 void Boss1_6::FixCamera() {
   if (std::exchange(isFixCamera_, true)) return;
   Arena::Show({Arena::Middle(), Arena::Bounds().min.y - kViewDeeper}, kViewSize, kZoomTime);
-  View().rig->followOffset.y = kViewOffset;
+  LevelCamera().rig->followOffset.y = kViewOffset;
 }
 
 void Boss1_6::UpdateBoss(float deltaTime) {
@@ -97,7 +96,7 @@ void Boss1_6::UpdateBoss(float deltaTime) {
 }
 
 void Boss1_6::Rise(float deltaTime) {
-  View().Shake(CameraController::BulletPlayer);
+  LevelCamera().Shake(CameraController::BulletPlayer);
   object().SetPosition(MovedToward(GetPosition(), posBegin_, kRiseSpeed * deltaTime));
   object().Child("Rumble")->SetPosition(posBegin_);
   if (GetPosition() != posBegin_) return;
@@ -187,7 +186,7 @@ void Boss1_6::Strike(size_t hands) {
     handsBoss[i]->SetDamage(GetDamage());
     handsBoss[i]->col->Switch(true);
   }
-  View().Shake(CameraController::GrenadePlayer);
+  LevelCamera().Shake(CameraController::GrenadePlayer);
 }
 
 void Boss1_6::LowerHands() {

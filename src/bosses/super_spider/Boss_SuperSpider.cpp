@@ -15,6 +15,7 @@
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
@@ -67,8 +68,6 @@ constexpr float kBeamTime = 0.1f;        // s
 constexpr int kMuzzleFlash = 3;
 constexpr float kSpidersInHealth = 20;
 constexpr float kBallsInHealth = 50;
-
-CameraController& View() { return *CameraController::Instance(); }
 
 }  // namespace
 
@@ -277,7 +276,7 @@ void Boss_SuperSpider::CreateBongDinh() {
   const int balls = 2 * _level + 4;
   for (int ball = 0; ball < balls; ++ball) {
     const float across = (static_cast<float>(ball) + 0.5f) / static_cast<float>(balls);
-    const Vec2 start{Lerp(arena.min.x, arena.max.x, across), View().viewPos.maxY + 1};
+    const Vec2 start{Lerp(arena.min.x, arena.max.x, across), LevelCamera().viewPos.maxY + 1};
     parts_.Take<BongDinh>(BongDinh::kTemplate, start)
         .InitObject(Whole(MaxHP() / kBallsInHealth), cacheEnemy->Damage, 2 * cacheEnemy->Speed,
                     start);

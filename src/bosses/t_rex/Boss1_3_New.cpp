@@ -11,6 +11,7 @@
 #include "engine/physics/Collider.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/scripts/PreGameOver.h"
@@ -74,8 +75,6 @@ constexpr Vec2 kDronesFrom{-6, 3.2f};  // the middle of the arena
 constexpr float kDroneSpan = 12.6f;    // units
 constexpr float kDroneWarning = 0.5f;  // s
 constexpr float kDroneFire = 5;        // s
-
-CameraController& View() { return *CameraController::Instance(); }
 
 }  // namespace
 
@@ -224,7 +223,7 @@ void Boss1_3_New::OnClipEvent(const std::string& name) {
   if (name == "lift") dinoDop->col->Switch(false);
   if (name == "attack3" && !std::exchange(skipsBurst_, !skipsBurst_)) StartRoutine(FireShells());
   if (name == "attack4") FireRocket();
-  if (name == "run" || name == "attack2") View().Shake(CameraController::Explosion);
+  if (name == "run" || name == "attack2") LevelCamera().Shake(CameraController::Explosion);
 }
 
 void Boss1_3_New::OnClipEnd() {
@@ -296,7 +295,7 @@ void Boss1_3_New::Fall() {
   skeletonAnimation->ClearAll();
   EnterNow(EState::Death);
   skeletonAnimation->timeScale = kDeathSlowness;
-  View().Shake(CameraController::Explosion);
+  LevelCamera().Shake(CameraController::Explosion);
 }
 
 Routine Boss1_3_New::DeathSequence() {

@@ -6,6 +6,7 @@
 #include "enemies/roster/creatures/NhenNhay.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 
@@ -46,8 +47,6 @@ constexpr float kBombHaste = 0.2f;   // for each step of difficulty
 constexpr float kSpidersInHealth = 15;
 constexpr float kRageBelow = 0.5f;  // of its health
 constexpr int kTubes = 3;
-
-CameraController& View() { return *CameraController::Instance(); }
 
 Boss_Spider::EState Either(Boss_Spider::EState one, Boss_Spider::EState other) {
   return RandomBelow(0, 2) == 0 ? one : other;
@@ -172,7 +171,7 @@ void Boss_Spider::Dash(float deltaTime) {
 
 void Boss_Spider::OnClipEvent(const std::string& name) {
   if (name == "no") {
-    View().Shake(CameraController::ShakeEnemy);
+    LevelCamera().Shake(CameraController::ShakeEnemy);
     GameManager::Instance()->fxManager->ShowFxNoSpine01(0, GetPosition(), {1.5f, 1.5f});
   }
   if (state() == EState::Attack1_2) LaySpider();

@@ -10,6 +10,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/CoOpManager.h"
@@ -85,7 +86,6 @@ constexpr float kBetweenBlasts = 0.25f;  // s
 constexpr float kSinkDepth = 20;         // units below the camera
 constexpr float kSinkTime = 3;           // s
 
-CameraController& View() { return *CameraController::Instance(); }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 
 }  // namespace
@@ -188,26 +188,26 @@ void Boss_Ultron::OnClipEvent(const std::string& name) {
     case EState::Attack_1:
       blow_.Begin(*attackBoxBullet1, BoneOf(boneBulletAttack1), kBlast.damage * damage,
                   kBlast.seconds);
-      return View().Shake(CameraController::Explosion);
+      return LevelCamera().Shake(CameraController::Explosion);
     case EState::Attack_2:
       Slam();
-      return View().Shake(CameraController::Explosion);
+      return LevelCamera().Shake(CameraController::Explosion);
     case EState::Attack_4:
       isGunFiring_ = name == "start";
-      return View().Shake(CameraController::ShakeEnemy);
+      return LevelCamera().Shake(CameraController::ShakeEnemy);
     case EState::Attack_5:
       blow_.Begin(*attackBoxBullet5, BoneOf(boneBulletAttack5), kFist.damage * damage,
                   kFist.seconds);
-      return View().Shake(CameraController::Explosion);
+      return LevelCamera().Shake(CameraController::Explosion);
     case EState::Attack_3_1:
     case EState::Attack_3_2:
-      return name == "attack" ? FireRocket() : View().Shake(CameraController::BulletPlayer);
+      return name == "attack" ? FireRocket() : LevelCamera().Shake(CameraController::BulletPlayer);
     case EState::Attack_Pow:
       if (!std::exchange(hasMarkedStones_, true)) MarkStones();
-      return View().Shake(CameraController::Explosion);
+      return LevelCamera().Shake(CameraController::Explosion);
     case EState::Start:
       if (++entranceSounds_ <= 2) PlayStateSound();
-      return View().Shake(CameraController::Explosion);
+      return LevelCamera().Shake(CameraController::Explosion);
     default:
       return;
   }
@@ -239,12 +239,12 @@ void Boss_Ultron::SummonShips(float deltaTime) {
   timeToShip_ = kBetweenShips;
   const float side = RandomBelow(0, 2) == 1 ? 1 : -1;
   const Ref<BaseEnemy> ship = EnemyManager::Instance()->CreateNewEnemy(
-      std::make_shared<EnemyDataInfo>(
-          EnemyDataInfo{.type = static_cast<int>(ETypeEnemy::SPACE_SHIP),
-                        .ismove = true,
-                        .level = kShipLevel,
-                        .pos_x = View().camPos.x + side * (View().Size().sizeX + kBeyondView),
-                        .pos_y = Arena::Bounds().Center().y}),
+      std::make_shared<EnemyDataInfo>(EnemyDataInfo{
+          .type = static_cast<int>(ETypeEnemy::SPACE_SHIP),
+          .ismove = true,
+          .level = kShipLevel,
+          .pos_x = LevelCamera().camPos.x + side * (LevelCamera().Size().sizeX + kBeyondView),
+          .pos_y = Arena::Bounds().Center().y}),
       /*isCreateWithJson=*/false);
   if (!ship) return;
   Enlist(*ship, kShipHealth, kShipDamage);
@@ -352,7 +352,7 @@ Routine Boss_Ultron::DeathSequence() {
 void Boss_Ultron::OnClipEndWhenDead(const TrackEntry& entry) {
   if (state() != EState::Die || entry.track() != 0) return;
   EnterNow(EState::Die_1);
-  Tween::MoveLocalY(object(), View().camPos.y - kSinkDepth, kSinkTime).With(Ease::CubicIn);
+  Tween::MoveLocalY(object(), LevelCamera().camPos.y - kSinkDepth, kSinkTime).With(Ease::CubicIn);
   if (GameMode::Instance().modePlay == GameMode::CoOpMode) CoOpManager::Instance()->EndOfGame(true);
 }
 

@@ -12,6 +12,7 @@
 #include "engine/physics/Physics.h"
 #include "fx/LaserHandMade.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -56,8 +57,6 @@ constexpr float kFullWidth = 1;
 constexpr float kLastWidth = 0.1f;
 constexpr float kWideningTime = 0.3f;  // s
 
-CameraController& View() { return *CameraController::Instance(); }
-
 }  // namespace
 
 Boss_WarBunker::Boss_WarBunker() : BossFrame(kSettings) {}
@@ -98,7 +97,7 @@ void Boss_WarBunker::OnStartState() {
   if (state() == EState::Attack2_2) {
     laser->ActiveEff();
     laser->SetSize(kFirstWidth);
-    endPointLaser_ = {View().viewPos.minX - 1, transLaserPoint->position().y};
+    endPointLaser_ = {LevelCamera().viewPos.minX - 1, transLaserPoint->position().y};
     ShowLaser(kFirstWidth, 0);
   } else if (state() != EState::Attack2_3) {
     HideLaser();
@@ -127,7 +126,7 @@ void Boss_WarBunker::HideLaser() {
 
 void Boss_WarBunker::OnClipEvent(const std::string& name) {
   if (name != "attack1") return;
-  View().Shake(CameraController::GrenadePlayer);
+  LevelCamera().Shake(CameraController::GrenadePlayer);
   Shoot(transGuns.at(gunId_++)->position());
 }
 
