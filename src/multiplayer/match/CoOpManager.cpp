@@ -31,8 +31,6 @@ constexpr std::array kSoldiers{"GameObject/Player/PlayerBoy1_Online",
 constexpr Vec2 kEntrance{0, 5};
 constexpr float kBetweenLandings = 2.4f;  // units
 
-PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
-
 // A player brings one soldier and his rockets; only the room has a boss, the one of its map.
 bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
   if (spawn.belongsToRoom) return spawn.path == map.BossPath() && !Game().bossManager->Boss;

@@ -31,9 +31,9 @@ constexpr float kStatusTime = 2;       // s
 constexpr float kBackgroundTime = 10;  // s
 constexpr float kLongestEnd = 4;       // s that one waits for the word that the match is over
 
-PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
-
 }  // namespace
+
+PvP_LocalPlayer& MatchManager::Local() { return PvP_LocalPlayer::Instance(); }
 
 void MatchManager::RaiseEvent(PvP_Event eventCode, platform::Value content,
                               platform::Receivers group) {

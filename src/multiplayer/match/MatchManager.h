@@ -8,6 +8,7 @@
 
 namespace game {
 
+class PvP_LocalPlayer;
 class PvpPlayerStatusCard;
 enum class EndMission : int;
 enum class Localization0 : std::int32_t;
@@ -54,6 +55,7 @@ class MatchManager : public Component {
                        (), ())
 
  protected:
+  static PvP_LocalPlayer& Local();
   virtual Routine StartUp() = 0;  // ends with `ReportLoaded`
   virtual void StartMatch() = 0;
   virtual void Step(float /*deltaTime*/) {}

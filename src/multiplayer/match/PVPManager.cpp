@@ -25,8 +25,6 @@
 namespace game {
 namespace {
 
-PvP_LocalPlayer& Local() { return PvP_LocalPlayer::Instance(); }
-
 // Whether it holds for one of the others who have told their wave.
 template <class Holds>
 bool AnyOpponent(const Holds& holds) {
