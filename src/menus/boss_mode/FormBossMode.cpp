@@ -35,8 +35,6 @@ constexpr Localization0 kDifficulties[] = {Localization0::Normal, Localization0:
                                            Localization0::Crazy};
 constexpr auto kTutorial = TutorialUIManager::Tut_FormBossMode_1;
 
-MenuManager& Menu() { return *MenuManager::Instance(); }
-
 const BossModeData::BossModeDataChild& RowOf(EBoss boss) {
   return DataLoader::bossModeData.boss.at(static_cast<int>(boss));
 }

@@ -34,8 +34,6 @@ constexpr float kZoom = 1.35f;  // of the map around a chosen level
 constexpr float kAside = 140;   // interface units that it gives way to the panel on a narrow screen
 constexpr Color kDimmed{121 / 255.0f, 127 / 255.0f, 134 / 255.0f, 1};
 
-MenuManager& Menu() { return *MenuManager::Instance(); }
-
 const MapProfile& LevelOf(int map, int level) {
   return ProfileManager::_CampaignProfile->MapsProfile.at(map * kLevels + level);
 }

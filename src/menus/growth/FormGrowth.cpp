@@ -16,7 +16,7 @@ enum TutorialCard { kOnUpgradeButton = 1, kOnConfirmButton, kPraise };
 
 constexpr float kBurstScale = 0.5f;
 
-TutorialUIManager& Guide() { return *MenuManager::Instance()->tutorial; }
+TutorialUIManager& Guide() { return *Menu().tutorial; }
 
 }  // namespace
 

@@ -59,7 +59,6 @@ constexpr Localization0 kBoosterEffects[] = {
     Localization0::Increase_looted_gold_during_mission,
 };
 
-MenuManager& Menu() { return *MenuManager::Instance(); }
 BoosterProfile& Boosters() { return *ProfileManager::boosterProfile; }
 
 std::string KeyOf(EBooster booster) {

@@ -69,7 +69,6 @@ constexpr std::pair<std::string_view, Item> kOldFragments[] = {
     {"Character_Fragment_T3", Item::Dvornikov_Fragment},
 };
 
-MenuManager& Menu() { return *MenuManager::Instance(); }
 const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->MapsProfile[level]; }
 
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {

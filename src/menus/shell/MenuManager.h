@@ -115,4 +115,6 @@ class MenuManager : public Component, public InScene<MenuManager> {
   Vec2 screen_;  // pixels, for which the form is laid out
 };
 
+inline MenuManager& Menu() { return *MenuManager::Instance(); }
+
 }  // namespace game
