@@ -67,7 +67,6 @@ std::span<const EnemyKind> PlacedEnemyKinds() { return kPlaced; }
 std::vector<EnemyKind> AllEnemyKinds() {
   std::vector<EnemyKind> kinds(std::begin(kKinds), std::end(kKinds));
   kinds.insert(kinds.end(), std::begin(kPlaced), std::end(kPlaced));
-  std::erase_if(kinds, [](const EnemyKind& kind) { return kind.path.empty(); });
   return kinds;
 }
 

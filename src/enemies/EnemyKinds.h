@@ -17,9 +17,9 @@ struct EnemyKind {
   enum Account { Listed, Unlisted, AtOnce, Placed };
 
   ETypeEnemy type;
-  std::string_view name;       // of its class
-  std::string_view group;      // the object that holds its copies; kinds may share one
-  std::string_view path = {};  // of its template; a kind without one is still to be made
+  std::string_view name;   // of its class
+  std::string_view group;  // the object that holds its copies; kinds may share one
+  std::string_view path;   // of its template
   Account account = Listed;
 };
 
@@ -27,7 +27,7 @@ struct EnemyKind {
 std::span<const EnemyKind> EnemyKinds();
 // Those that a scene holds by their template. They start and run by themselves.
 std::span<const EnemyKind> PlacedEnemyKinds();
-// Both, as far as they have a template.
+// Both.
 std::vector<EnemyKind> AllEnemyKinds();
 
 // -1 if nothing of that type can be spawned.

@@ -4,7 +4,6 @@
 #include <stdexcept>
 
 #include "core/data/DataLoader.h"
-#include "enemies/EnemyKinds.h"
 #include "enemies/roster/creatures/NhenNho.h"
 #include "enemies/roster/vehicles/EnemyTrack.h"
 #include "enemies/waves/AutoSpawnEnemies.h"
@@ -34,7 +33,7 @@ void EnemyManager::OnInit() {
 
 void EnemyManager::MakeReady(ETypeEnemy type) {
   const int number = FindEnemyKind(static_cast<int>(type));
-  if (number < 0 || EnemyKinds()[number].path.empty()) return;
+  if (number < 0) return;
   const EnemyKind& kind = EnemyKinds()[number];
   enemies_[number].Prepare(1, kind.path, Group(kind.group));
 }
@@ -118,39 +117,44 @@ void EnemyManager::OnDestroyObject() {
 
 Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>& record,
                                             bool isCreateWithJson) {
-  // The level can still be won without it.
-  const auto goOnWithout = [isCreateWithJson]() -> Ref<BaseEnemy> {
-    if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
-    return nullptr;
-  };
+  const int number = FindEnemyKind(record->type);
+  Ref<BaseEnemy> enemy;
   if (ETypeEnemy{record->type} == ETypeEnemy::ROCKET_JETPACK) {
     if (GameManager::Instance()->isJetpackMode)
       JetpackManager::Instance()->CreateWarning(record->pos_y * 100);
-    return goOnWithout();
-  }
-  const int number = FindEnemyKind(record->type);
-  if (number < 0 || EnemyKinds()[number].path.empty()) {
+  } else if (number < 0) {
     Log::Warning("there is no enemy of type ", record->type, " to spawn");
-    return goOnWithout();
+  } else {
+    enemy = MakeAndStart(number, record);
   }
+  if (enemy) return Enlist(*enemy, EnemyKinds()[number].account, isCreateWithJson);
+  // The level can still be won without it.
+  if (isCreateWithJson) LevelSpawner::CountOff(CurrentCheckPoint());
+  return nullptr;
+}
+
+Ref<BaseEnemy> EnemyManager::MakeAndStart(int number,
+                                          const std::shared_ptr<EnemyDataInfo>& record) {
   const EnemyKind& kind = EnemyKinds()[number];
   Ref<BaseEnemy> made;
   const bool hasStarted = Guarded(kind.path, [&] {
     made = enemies_[number].Take(kind.path, Group(kind.group), {record->pos_x, record->pos_y});
     made->Start(record);
   });
-  if (!hasStarted) {
-    if (made) made->object().Switch(false);
-    return goOnWithout();
-  }
-  BaseEnemy& enemy = *made;
+  if (hasStarted) return made;
+  if (made) made->object().Switch(false);
+  return nullptr;
+}
+
+Ref<BaseEnemy> EnemyManager::Enlist(BaseEnemy& enemy, EnemyKind::Account account,
+                                    bool isCreateWithJson) {
   enemy.CheckPoint = CurrentCheckPoint();
   enemy.isCreateWithJson = isCreateWithJson;
-  if (kind.account == EnemyKind::AtOnce && GameMode::Instance().IsSingle()) {
+  if (account == EnemyKind::AtOnce && GameMode::Instance().IsSingle()) {
     enemy.CountOff();
     ++GameManager::Instance()->TotalEnemyKilled;
   }
-  if (kind.account != EnemyKind::Listed) return nullptr;
+  if (account != EnemyKind::Listed) return nullptr;
   GameManager::Instance()->ListEnemy.push_back(enemy);
   enemy.ResetIfStuck();
   if (isCreateWithJson) enemy.OnEnemyDeaded.push_back([&enemy] { CountDeath(enemy); });
@@ -159,7 +163,7 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
 
 BaseEnemy& EnemyManager::Create(std::string_view className, Vec2 position) {
   const auto kind = std::ranges::find(EnemyKinds(), className, &EnemyKind::name);
-  if (kind == EnemyKinds().end() || kind->path.empty())
+  if (kind == EnemyKinds().end())
     throw std::invalid_argument(Text("there is no kind of enemy named ", className));
   return enemies_[kind - EnemyKinds().begin()].Take(kind->path, Group(kind->group), position);
 }

@@ -8,6 +8,7 @@
 #include "core/InScene.h"
 #include "core/data/LevelData.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/EnemyKinds.h"
 #include "enemies/EnemyMaker.h"
 #include "enemies/EnemyRandom.h"
 #include "enemies/LevelSpawner.h"
@@ -64,6 +65,10 @@ class EnemyManager : public Component, public EnemyMaker, public InScene<EnemyMa
 
  private:
   void MakeLevelReady();
+  // Absent if it fails to start.
+  Ref<BaseEnemy> MakeAndStart(int number, const std::shared_ptr<EnemyDataInfo>& record);
+  // Counts it as its kind is counted. Absent if it is none to aim at.
+  static Ref<BaseEnemy> Enlist(BaseEnemy& enemy, EnemyKind::Account account, bool isCreateWithJson);
   static int CurrentCheckPoint();
   bool SpawnsFromLevel() const;
   void Step(float deltaTime);

@@ -20,7 +20,6 @@ TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsSce
     return health;
   };
   for (const EnemyKind& kind : EnemyKinds()) {
-    if (kind.path.empty()) continue;
     const float first = healthOf(kind, 0);
     if (first > 0) EXPECT_GT(healthOf(kind, 12), 4 * first) << kind.name;  // a bomber has none
   }

@@ -204,8 +204,7 @@ void Inspection::CheckEnemy(const EnemyDataInfo& enemy, const Points& zone) {
   if (type == ROCKET_JETPACK)
     return Expect(bool{JetpackManager::Instance()}, who, " needs the jetpack stage");
   const int number = FindEnemyKind(enemy.type);
-  if (number < 0 || EnemyKinds()[number].path.empty())
-    return Expect(false, who, ": type ", enemy.type, " cannot be spawned");
+  if (number < 0) return Expect(false, who, ": type ", enemy.type, " cannot be spawned");
   Expect(!enemy.gift || enemy.gift_value == 0 || enemy.gift_value == 1, who, ": there is no gift ",
          enemy.gift_value);
   Expect(enemy.ismove || enemy.pos_x < zone.checkpoint_pos_x, who, " stands beyond his zone");
@@ -269,7 +268,7 @@ void Inspection::CheckKinds() {
   for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>())
     numbers.insert(FindEnemyKind(static_cast<int>(marker->Type)));
   for (const int number : numbers) {
-    if (number < 0 || EnemyKinds()[number].path.empty()) continue;
+    if (number < 0) continue;
     const std::string_view name = EnemyKinds()[number].name;
     Guarded(name, [name] { EnemyManager::Instance()->Create(name, {}).object().Switch(false); });
   }

@@ -43,7 +43,6 @@ class FootSoldiersTest : public testing::Test {
 TEST_F(FootSoldiersTest, WhoeverIsMadeMayWaitForHisStart) {
   const int failures = Log::guardsCaught;
   for (const EnemyKind& kind : EnemyKinds()) {
-    if (kind.path.empty()) continue;
     EnemyManager::Instance()->Create(kind.name, {3, 0});
     ground.Fight(0.3f);
     EXPECT_EQ(Log::guardsCaught, failures) << kind.name;
