@@ -30,6 +30,7 @@ namespace {
 
 constexpr float kStep = 0.5f;      // s between two things that appear
 constexpr float kStarTime = 0.6f;  // s that a star has for itself
+constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
 constexpr int kTutorialGold = 500;
 constexpr int kBossGems = 5;  // for the first time
 
@@ -42,7 +43,6 @@ std::string WritePercent(float part) { return Text(static_cast<int>(part * 100),
 
 // At the two harder difficulties the player stays in the map that he has chosen.
 int LevelAfter(int level, int difficulty) {
-  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const bool endsMap = level % kLevelsInMap == kLevelsInMap - 1;
   const bool isLast = level == GameConfig::CAMPAIGN_LEVEL_MAX - 1;
   return isLast || (endsMap && difficulty != GameMode::NORMAL) ? level : level + 1;
@@ -50,7 +50,6 @@ int LevelAfter(int level, int difficulty) {
 
 // After the stars are saved, so that the last level of a map counts for it.
 void CountForQuests(int stars, bool isNewLevel) {
-  constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const GameMode& mode = GameMode::Instance();
   if (mode.modePlay == GameMode::Campaign) {
     const int level = Game().Level;
@@ -82,8 +81,8 @@ void CampaignResult::SaveProgress(int stars) {
   GameMode::CheckUnlockDifficulty();
   const int next = LevelAfter(level, mode.MODE);
   levels.at(next).SetUnlocked(mode.MODE, true);
-  ProfileManager::MapCurrent = next / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  ProfileManager::LevelCurrent = next % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
+  ProfileManager::MapCurrent = next / kLevelsInMap;
+  ProfileManager::LevelCurrent = next % kLevelsInMap;
 }
 
 void CampaignResult::SettleWin() {

@@ -358,8 +358,7 @@ void PopupWinLost::OnMenu() {
 
 void PopupWinLost::OnBack() {
   if (IsBossMode(state)) return Leave(SceneString::UIBOSSMODE);
-  FormCampaign::isCampaignContinue = !GameMode::Instance().IsTutorial();
-  Leave(SceneString::UICAMPAIGN);
+  ContinueToNextLevel();
 }
 
 void PopupWinLost::OnUpgrade() { Leave(SceneString::UIWEAPON); }

@@ -377,17 +377,14 @@ void FormLoadout::StartGame(bool /*isByButton*/) {
 
 void FormLoadout::StartLevel() {
   const int level = static_cast<int>(ProfileManager::eLevelCurrent);
-  const std::string scene = typeForm == Campaign
-                                ? SceneOf(ProfileManager::eLevelCurrent)
-                                : Text("Level S", level - GameConfig::START_LEVEL_SPECIAL);
+  const std::string number =
+      typeForm == Campaign ? Text(level) : Text('S', level - GameConfig::START_LEVEL_SPECIAL);
+  const std::string scene = Text("Level ", number);
   Menu().tutorial->Advance(Tutorials::Tut_FormCampaign_1, 5);
   if (!world().services.scenes->Has(scene))
     return PopupManager::Instance()->ShowDialog(
         nullptr, Dialog2::kMessage, GetText(Localization0::Locked), GetText(Localization0::Error));
-  FireBaseManager::Instance().LogEvent(
-      typeForm == Campaign
-          ? Text(FireBaseManager::PLAY_LEVEL, level)
-          : Text(FireBaseManager::PLAY_LEVEL, 'S', level - GameConfig::START_LEVEL_SPECIAL));
+  FireBaseManager::Instance().LogEvent(Text(FireBaseManager::PLAY_LEVEL, number));
   GameMode::Instance().PlayLevel(ProfileManager::eLevelCurrent,
                                  GameMode::Mode{MenuManager::IDDifficultSelect});
   if (typeForm == Campaign) {
