@@ -76,9 +76,9 @@ bool OptionControl::ShowTaughtButtons() {
   if (!GameMode::Instance().IsTutorial()) return false;
   OptionControl::ShowWithTutorial();
   const int step = TutorialGamePlay::Step;
-  if (step > 3 || isForKeyboard_) return false;
-  SetButtons(step == 3 ? kTaught : 0);
-  if (step >= 1) SetButton(JUMP, kTaught);
+  if (step > TutorialGamePlay::ALL || isForKeyboard_) return false;
+  SetButtons(step == TutorialGamePlay::ALL ? kTaught : 0);
+  if (step >= TutorialGamePlay::JUMP) SetButton(JUMP, kTaught);
   return true;
 }
 

@@ -11,7 +11,6 @@ namespace engine {
 class Image;
 class Label;
 class TouchButton;
-class TouchStick;
 }  // namespace engine
 
 namespace game {

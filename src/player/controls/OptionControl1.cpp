@@ -25,7 +25,8 @@ void OptionControl1::HoldOn() {
 }
 
 void OptionControl1::ShowWithTutorial() {
-  if (ShowTaughtButtons() && TutorialGamePlay::Step >= 2) SetButton(FIRE, kTaught);
+  if (ShowTaughtButtons() && TutorialGamePlay::Step >= TutorialGamePlay::FIRE)
+    SetButton(FIRE, kTaught);
 }
 
 }  // namespace game

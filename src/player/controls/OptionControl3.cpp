@@ -8,7 +8,8 @@ namespace game {
 
 void OptionControl3::ShowWithTutorial() {
   const int step = TutorialGamePlay::Step;
-  if (ShowTaughtButtons() && step < 3) SetAimStick(step == 2 ? kTaught : 0);
+  if (ShowTaughtButtons() && step < TutorialGamePlay::ALL)
+    SetAimStick(step == TutorialGamePlay::FIRE ? kTaught : 0);
 }
 
 void OptionControl3::SetAimStick(float alpha) {
