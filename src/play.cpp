@@ -30,9 +30,10 @@ struct Trial {
 
 constexpr Trial kTrials[] = {
     {"boss", FightBoss,
-     "NAME|LEVEL|FIRST-LAST [--mode normal|hard|super] [--seed N] [--still] [--posts]"
-     " [--seeds N [--as beginner|average|good]]"
-     " [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
+     "NAME [--mode normal|hard|super] [--seed N] [--still]"
+     " [--shots DIR [--every FRAMES] [--from S] [--to S]]\n"
+     "./test boss NAME|LEVEL|FIRST-LAST --posts | --seeds N [--as beginner|average|good]"
+     " [--mode normal|hard|super] [--seed N]"},
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer,
      "[--as beginner|average|good] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
