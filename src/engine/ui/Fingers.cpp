@@ -14,6 +14,10 @@ constexpr float kDragStart = 20;   // a press that moves farther is a drag
 constexpr float kNearMiss = 28;    // beside a control, where there is no other
 constexpr float kSamePlace = 100;  // between taps that belong together
 
+float UnitsPerPixel(const World& world) {
+  return Canvas::kHeight / world.services.device->ScreenSize().y;
+}
+
 // Calls each working component of an object that listens in this way. It may destroy the object.
 template <class Listener, class Call>
 void Tell(Ref<SceneObject> object, std::string_view what, const Call& call) {
@@ -105,8 +109,7 @@ void Fingers::TapByKey(const Ref<SceneObject>& element) {
 }
 
 void Fingers::CountTap(Vec2 pixels) {
-  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
-  const float way = (pixels - lastTouch_).Length() * unitsPerPixel;
+  const float way = (pixels - lastTouch_).Length() * UnitsPerPixel(world_);
   if (sinceTouch_ >= kPause || way > kSamePlace) isTappingOn_ = false;
   lastTouch_ = pixels;
   sinceTouch_ = 0;
@@ -184,8 +187,7 @@ void Fingers::Move(Contact& contact, Vec2 pixels) {
   // What was switched off has let go by itself. Once it is back, it may be touched again.
   if (contact.pressed && !contact.pressed->isActive()) contact.pressed = nullptr;
   Finger& finger = contact.finger;
-  const float unitsPerPixel = Canvas::kHeight / world_.services.device->ScreenSize().y;
-  finger.moved = (pixels - finger.pixels) * unitsPerPixel;
+  finger.moved = (pixels - finger.pixels) * UnitsPerPixel(world_);
   finger.travelled += finger.moved;
   finger.pixels = pixels;
   if (contact.canvas) finger.world = contact.canvas->PointAt(pixels);

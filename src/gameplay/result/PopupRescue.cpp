@@ -140,14 +140,14 @@ void PopupRescue::ReviveWithGold() {
   if (PopupManager::Owned(Item::Gold) < GoldRevive) return ShowPopupCoin();
   if (!Charge({{Item::Gold, GoldRevive}}, Location())) return;
   FireBaseManager::Instance().LogEvent(Text("Revive_Gold_", MapIndex()));
-  Buy(kHealthForGold);
+  StartCountDown(kHealthForGold);
 }
 
 void PopupRescue::ReviveWithGem() {
   if (!isRunning_) return;
   if (PopupManager::Owned(Item::Gem) < kGems) return ShowPopupMS();
   if (!Charge({{Item::Gem, kGems}}, Location())) return;
-  Buy(kHealthForGems);
+  StartCountDown(kHealthForGems);
 }
 
 void PopupRescue::ReviveWithVideo() {
@@ -156,11 +156,11 @@ void PopupRescue::ReviveWithVideo() {
       &AdiveryManager::ShowRewardedRescue, [self = Ref(*this)](bool isWatched) {
         if (!isWatched) return self->GoOn();
         FireBaseManager::Instance().LogEvent(Text("Revive_Video_", MapIndex()));
-        self->Buy(kHealthForVideo);
+        self->StartCountDown(kHealthForVideo);
       });
 }
 
-void PopupRescue::Buy(float percent) {
+void PopupRescue::StartCountDown(float percent) {
   isRunning_ = false;
   objChild->Switch(false);
   StartRoutine(IECountDown(percent));

@@ -54,7 +54,7 @@ class PopupRescue : public Component {
   void GoOn();
   void ShowWhatHeCanPay();
   void ShowShop(INAPP_TYPE type);
-  void Buy(float percent);
+  void StartCountDown(float percent);
   Routine IECountDown(float percent);
 
   bool isShowGold_ = false;  // that offer was made
