@@ -159,7 +159,10 @@ void Boss_Sunray::OnClipEnd() {
   if (stateNow().playing == kOnce && state() != XUAT_HIEN) Advance();
 }
 
+// A dash ends beyond the view, from where it comes back.
 void Boss_Sunray::Rest() {
+  const auto [low, high] = Field();
+  targetRun_ = {std::clamp(targetRun_.x, low.x, high.x), std::clamp(targetRun_.y, low.y, high.y)};
   object().SetRotation(0);
   for (const Ref<AttackBox>& box : {Attack_Box_Body, Attack_Box_Bua_1, Attack_Box_Bua_2})
     box->Deactive();
