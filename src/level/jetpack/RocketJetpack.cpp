@@ -2,14 +2,12 @@
 
 #include <cmath>
 
-#include "enemies/LevelGrowth.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
 #include "fx/ShowExplosion.h"
-#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "weapons/EWeapon.h"
@@ -51,7 +49,7 @@ void RocketJetpack::UpdateObject() {
 
 void RocketJetpack::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
-  Hurt(other, GrownDamage(DAMAGE) * GameMode::GetMode(), EWeapon::ROCKET);
+  HurtByTrap(other, DAMAGE, EWeapon::ROCKET);
   ShowExplosion(kRocketBlast, object().position());
   LevelCamera().Shake(CameraController::Explosion);
   object().Switch(false);
