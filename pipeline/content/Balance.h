@@ -318,7 +318,7 @@ constexpr float kMissionGold[] = {1070, 450, 450};  // for the first level's thr
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.5f, 6.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 2.5f, 8.5f};  // factor
 constexpr int kCoinGold = 60;                          // dropped in the first level
 constexpr int kCoinGoldPerLevel = 3;
 
