@@ -293,7 +293,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 6}, {15, 10}, {28, 17}, {42, 20}, {57, 23}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 6}, {15, 10}, {29, 17}, {42, 20}, {58, 23}, {59, 23}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
@@ -312,7 +312,7 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
   return level;
 }
 
-constexpr float kMissionGold[] = {1070, 450, 450};  // for the first level's three stars
+constexpr float kMissionGold[] = {1040, 435, 435};  // for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
