@@ -312,7 +312,7 @@ inline int AskedGunLevel(int campaignLevel, float factor) {
   return level;
 }
 
-constexpr float kMissionGold[] = {1040, 435, 435};  // for the first level's three stars
+constexpr float kMissionGold[] = {1030, 430, 430};  // for the first level's three stars
 // Of the first level's. The harder campaigns pay well from the start, and then no more: who has
 // come far there soon owns all that gold can buy.
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
