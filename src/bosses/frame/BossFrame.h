@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <boost/describe/class.hpp>
 #include <map>
 #include <string>
@@ -124,6 +125,9 @@ class BossFrame : public BaseBoss {
   void EndLevel();  // only the first call counts
 
   Vec2 TargetPosition() const;
+  // Its helpers have a share of this. Where it lasts longer, they do not: they would stop the
+  // bullets as fast as they die.
+  float UsualHealth() const { return MaxHP() / std::max(healthFactor, 1.0f); }
   // One who has just been set up from a table of his own hits as much harder as the boss does.
   // `health` and `damage` are what he shall have of his own.
   void Enlist(BaseEnemy& helper, float health = 1, float damage = 1) const;

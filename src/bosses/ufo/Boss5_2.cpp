@@ -48,7 +48,7 @@ constexpr float kAfterShips = 2.467f;
 constexpr float kRestTime = 1.34f;
 constexpr float kSuctionTime = 2.1f;
 constexpr float kAfterSuction = kFirstMarks;
-constexpr float kHangarHeight = 3;  // units
+constexpr float kHangarHeight = 3;     // units
 constexpr float kShipHealth = 0.154f;  // of a unit's
 constexpr float kShipDamage = 0.46f;   // of his
 // No bolt reaches the arena's edge by then: these ships live long enough to fire.
@@ -196,8 +196,7 @@ void Boss5_2::CreateMiniBoss() {
   // Boss mode is fought with weaker guns, which these ships would hold up for too long.
   const bool isLastStand =
       countUnitDie_ >= kLastStandAtLosses && GameMode::Instance().modePlay != GameMode::Boss_Mode;
-  const float unit = hpPerOneUnit_ / std::max(healthFactor, 1.0f);  // where he is not toughened
-  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * unit;
+  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * UsualHealth() / kUnits;
   ship.cacheEnemy->HP = ship.HP / GameMode::GetMode();
   ship.cacheEnemy->Damage = kShipDamage * cacheEnemy->Damage;
 }

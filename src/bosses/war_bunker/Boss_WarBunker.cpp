@@ -154,13 +154,11 @@ void Boss_WarBunker::OnClipEnd() {
   Advance();
 }
 
-// Where it lasts longer, its worms do not: they would stop the bullets as fast as they die.
 void Boss_WarBunker::LetOutWorm() {
   const Vec2 place = transSauCreatePoin->position();
   parts_.Take<EnemySau>(kWorm, place)
-      .Init(Whole(MaxHP() / std::max(healthFactor, 1.0f) / kWormsInHealth),
-            Whole(cacheEnemy->Speed * pSpeedSau), Whole(cacheEnemy->Damage * pDamageSau), place, {},
-            /*useByBoss=*/true);
+      .Init(Whole(UsualHealth() / kWormsInHealth), Whole(cacheEnemy->Speed * pSpeedSau),
+            Whole(cacheEnemy->Damage * pDamageSau), place, {}, /*useByBoss=*/true);
 }
 
 void Boss_WarBunker::Disarm() {
