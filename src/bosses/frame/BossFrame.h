@@ -125,8 +125,8 @@ class BossFrame : public BaseBoss {
   void EndLevel();  // only the first call counts
 
   Vec2 TargetPosition() const;
-  // Its helpers have a share of this. Where it lasts longer, they do not: they would stop the
-  // bullets as fast as they die.
+  // For helpers that shall not last longer where it does: they would stop the bullets as fast as
+  // they die.
   float UsualHealth() const { return MaxHP() / std::max(healthFactor, 1.0f); }
   // One who has just been set up from a table of his own hits as much harder as the boss does.
   // `health` and `damage` are what he shall have of his own.
