@@ -1,6 +1,5 @@
 #include "bosses/war_bunker/Boss_WarBunker.h"
 
-
 #include "bosses/frame/Stagecraft.h"
 #include "bosses/parts/BulletBi.h"
 #include "bosses/parts/HurtKorrin.h"
