@@ -35,17 +35,21 @@ bool AreTooManyPixels(std::string_view packed) {
                     packed.size()) == Z_BUF_ERROR;
 }
 
-// A PNG is a row of chunks. Those that hold no pixels, such as texts, can unfold as well.
+// A PNG is a row of chunks. Those that hold no pixels, such as texts, can unfold as well. In one
+// that is cut off, the decoder would wait for the rest for ever.
 std::string WithPixelsOnly(std::string_view png) {
   constexpr size_t kSignature = 8, kAroundData = 12;  // bytes
   constexpr std::string_view kKept[] = {"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
   std::string kept(png.substr(0, kSignature)), pixels;
-  for (size_t at = kSignature; at + kAroundData <= png.size();) {
-    const std::string_view chunk = png.substr(at, kAroundData + NumberAt(png, at, 4));
-    const std::string_view kind = chunk.substr(4, 4);
+  std::string_view kind;
+  for (size_t at = kSignature; kind != "IEND";) {
+    const size_t size = kAroundData + NumberAt(png, at, 4);
+    const std::string_view chunk = png.substr(at, size);
+    if (chunk.size() < size) throw std::runtime_error("a picture is cut off");
+    kind = chunk.substr(4, 4);
     if (std::ranges::find(kKept, kind) != std::end(kKept)) kept += chunk;
-    if (kind == "IDAT") pixels += chunk.substr(8, chunk.size() - kAroundData);
-    at += chunk.size();
+    if (kind == "IDAT") pixels += chunk.substr(8, size - kAroundData);
+    at += size;
   }
   if (AreTooManyPixels(pixels)) throw std::runtime_error("a picture has too many pixels");
   return kept;

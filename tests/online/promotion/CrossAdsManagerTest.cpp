@@ -1,6 +1,10 @@
 #include "online/promotion/CrossAdsManager.h"
 
+#include <unistd.h>
 #include <zlib.h>
+
+#include <filesystem>
+#include <string>
 
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
@@ -17,6 +21,8 @@
 
 namespace game {
 namespace {
+
+using namespace std::literals;
 
 class CrossAdsManagerTest : public MenuTest {
  protected:
@@ -142,18 +148,26 @@ std::string EndlessPng() {
          chunk("IDAT" + packed) + chunk("IEND");
 }
 
+// It ends where its pixels should begin, and the decoder would wait for them for ever.
+const std::string kCutOffPng =
+    "\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\x8\0\0\0\x8\x8\2\0\0\0\x4b\x6d\x29\xdc"
+    "\0\0\0\6tRNS\0\1\0\1\0\1\x25\3t\x80"s;
+
 TEST_F(CrossAdsManagerTest, WhatIsNoSmallPictureOnTheWebIsRefused) {
   using platform::WebRequest;
-  const std::string file = Text("file://", testing::TempDir(), "web-picture.png");
-  ASSERT_TRUE(Picture(8, 8).SavePng(file.substr(7)));
+  std::string onDisk = testing::TempDir() + "picture-XXXXXX";
+  close(mkstemp(onDisk.data()));
+  ASSERT_TRUE(Picture(8, 8).SavePng(onDisk));
   for (const std::string& address :
        {web.PutPicture("/huge", 513), web.Put("/svg", R"(<svg width="8" height="8"/>)"),
-        web.Put("/disguised", DisguisedSvg()), web.Put("/pixels", EndlessPng()), web.At("/endless"),
-        file, web.Redirect("/file", file)}) {
+        web.Put("/disguised", DisguisedSvg()), web.Put("/pixels", EndlessPng()),
+        web.Put("/cut", kCutOffPng), web.At("/endless"), "file://" + onDisk,
+        web.Redirect("/file", "file://" + onDisk)}) {
     const WebRequest request(address, WebRequest::Kind::Picture);
     ASSERT_TRUE(AwaitWeb(session, [&] { return request.IsDone(); }));
     EXPECT_FALSE(request.answer().IsOk()) << address;
   }
+  std::filesystem::remove(onDisk);
   const WebRequest slow(web.At("/slow"), WebRequest::Kind::Text);
   session.Wait(1);
   EXPECT_FALSE(slow.IsDone());  // and the frames have gone on
