@@ -43,8 +43,19 @@
 namespace game {
 namespace {
 
+using namespace std::literals;
+
 constexpr int kUpgradeLevels = 30;
 constexpr int kRankUps = 2;
+
+// Keys that the designers' tools write, and the game does not read.
+template <class Row>
+constexpr std::array<std::string_view, 0> kNotes;
+template <>
+constexpr std::array kNotes<MissionDataRoot>{"Level"sv, "desc"sv};
+template <>
+constexpr std::array kNotes<RankInfor>{"Level"sv, "Gacha_A"sv, "Lucky_C"sv, "Lucky_B"sv,
+                                       "Lucky_A"sv};
 
 class Checker {
  public:
@@ -109,7 +120,11 @@ Row Checker::Read(const std::string& name) {
   const LogCapture capture(mistakes);
   FieldContext context(table_, FieldContext::Strictness::Scene);
   try {
-    ReadValue(Json::parse(text), row, context);
+    const auto isForGame = [](int, Json::parse_event_t event, const Json& parsed) {
+      return event != Json::parse_event_t::key ||
+             std::ranges::find(kNotes<Row>, parsed.get<std::string>()) == kNotes<Row>.end();
+    };
+    ReadValue(Json::parse(text, isForGame), row, context);
   } catch (const std::exception& failure) {
     Expect(false, failure.what());
   }

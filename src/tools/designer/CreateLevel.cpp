@@ -65,7 +65,7 @@ Json WrittenShort(const CreateLevel::level& level) {
               {"y", AllFields(point.checkpoint_pos_y)},
               {"enemies", Json::array()}};
     for (const CreateLevel::EnemyDataInfo& enemy : point.enemyData.enemyDataInfo)
-      zone["enemies"].push_back(LineOf(enemy, json.value("level", 0)));
+      zone["enemies"].push_back(LineOf(enemy, level.UsualLevel()));
     KeepUnknown(zone, point.kept);
     zones.push_back(std::move(zone));
   }
@@ -130,7 +130,10 @@ void CreateLevelPoint::SetPoint(float x, float y, bool unlocked) {
 }
 
 CreateLevelEnemyDataInfo& CreateLevelPoint::AddMarker() {
-  return world().Create("", object()).Add<CreateLevelEnemyDataInfo>();
+  auto& marker = world().Create("", object()).Add<CreateLevelEnemyDataInfo>();
+  if (const auto level = OfParent<CreateLevelLevel>(object()))
+    marker.level = level->level.UsualLevel();
+  return marker;
 }
 
 void CreateLevelPoint::AtCreation() {
@@ -156,7 +159,10 @@ void CreateLevelLevel::AddPoint(CreateLevelPoint& point) {
 }
 
 CreateLevelPoint& CreateLevelJson::AddCheckpoint() {
-  return world().Create(Text("Point_", level->points.size()), object()).Add<CreateLevelPoint>();
+  const size_t number = level->points.size();
+  auto& point = world().Create(Text("Point_", number), object()).Add<CreateLevelPoint>();
+  point.isUnlocked = number == 0;  // the others open one after the other
+  return point;
 }
 
 void CreateLevelJson::AtCreation() { level = Needed<CreateLevelLevel>(object()); }

@@ -43,6 +43,8 @@ struct level {
   bool isReaded = true;
   std::vector<CheckPoint> points;
   Json kept;
+
+  int UsualLevel() const { return kept.is_object() ? kept.value("level", 0) : 0; }  // of enemies
 };
 BOOST_DESCRIBE_STRUCT(level, (), (isReaded, points))
 

@@ -1,10 +1,16 @@
 // The designers' tools, which "./run --tool NAME" starts.
+#include <algorithm>
 #include <cstdio>
 #include <memory>
+#include <optional>
 #include <stdexcept>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/FileStore.h"
+#include "engine/data/Fields.h"
+#include "pipeline/content/CheckTables.h"
 #include "tools/designer/ExcelToJsonConverter.h"
 #include "tools/designer/Workbench.h"
 #include "tools/trials/Arguments.h"
@@ -34,15 +40,26 @@ constexpr Tool kTools[] = {
 struct ProjectFiles : DiskFiles {
   using DiskFiles::DiskFiles;
   std::optional<std::string> Read(const std::string& path) const override {
+    if (draft && draft->first == path) return draft->second;
     const bool isText = path.starts_with("tables/") || path.starts_with("scenes/") ||
                         path.starts_with("templates/");
     return isText ? DiskFiles::Read(path) : built->Read(path);
+  }
+  // Not what the build would refuse, whatever else it has to say.
+  bool Write(const std::string& path, std::string_view content) override {
+    const std::vector<std::string> known = CheckTables(*this);
+    draft.emplace(path, content);
+    for (const std::string& mistake : CheckTables(*this))
+      if (std::ranges::find(known, mistake) == known.end()) throw DataError(mistake);
+    draft.reset();
+    return DiskFiles::Write(path, content);
   }
   std::vector<std::string> List(const std::string& folder) const override {
     return folder.starts_with("scenes") ? DiskFiles::List(folder) : built->List(folder);
   }
   bool Exists(const std::string& path) const override { return Read(path).has_value(); }
   std::shared_ptr<FileStore> built = OpenContent();
+  std::optional<std::pair<std::string, std::string>> draft;  // a path, and what it may hold soon
 };
 
 void PrintUsage() {

@@ -17,6 +17,7 @@
 #include "core/data/ReadTable.h"
 #include "engine/data/Fields.h"
 #include "engine/data/SceneFiles.h"
+#include "pipeline/content/CheckTables.h"
 #include "progression/quests/StarMission.h"
 #include "progression/rewards/RankInfor.h"
 #include "tools/Playthrough.h"
@@ -90,6 +91,7 @@ TEST_F(WorkbenchTest, EveryShippedFileMeansTheSameAfterReadingAndWriting) {
     ExpectSameToTheGame<RankInfor>(file);
   }
   EXPECT_GT(draft->files.size(), 180u);
+  EXPECT_THAT(CheckTables(*draft), testing::IsEmpty());  // else the game would not build
 }
 
 TEST_F(WorkbenchTest, UnknownKeysStayWithTheirEnemy) {
@@ -114,6 +116,14 @@ TEST_F(WorkbenchTest, ARaisedCheckpointLeavesItsEnemiesOnTheGroundAndWhoIsRaised
                           "on=Point_0/1", "at=[16,4]", "on=", "writeLevel"});
   EXPECT_EQ(Json::parse(file)["zones"][0]["enemies"].dump(),
             R"(["TANKER 14","PISTOL 16 4","BEE 18 5"])");
+}
+
+TEST_F(WorkbenchTest, ANewEnemyIsAsStrongAsTheOthers) {
+  std::string& file = draft->files["tables/Map/Decrypt/X.json"];
+  file = R"({"level": 9, "zones": [{"x": 20, "enemies": ["TANKER 13"]}]})";
+  Use("CreateLevelJson",
+      {"levelFileName=X", "readLevel", "on=Point_0", "add", "at=[15,2]", "on=", "writeLevel"});
+  EXPECT_EQ(Json::parse(file)["zones"][0]["enemies"].dump(), R"(["TANKER 13","SNIPER 15 2"])");
 }
 
 TEST_F(WorkbenchTest, AMistakeWritesNothing) {
@@ -161,8 +171,8 @@ TEST_F(WorkbenchTest, TheScriptedPlayerWinsANewLevel) {
     bench.OpenScene("Level 0");
     bench.Take("CreateLevelJson");
     for (const char* step :
-         {"on=Point_0", "at=[22,0]", "isUnlocked", "on=Point_0/0", "type=PISTOL", "at=[6,-1.9]",
-          "on=", "add", "at=[400,0]", "add", "type=TANKER", "at=[52,-1.9]", "on=", "writeLevel"})
+         {"on=Point_0", "at=[22,0]", "on=Point_0/0", "type=PISTOL", "at=[6,-1.9]", "on=", "add",
+          "at=[400,0]", "add", "type=TANKER", "at=[52,-1.9]", "on=", "writeLevel"})
       bench.Do(step);
   }
   const bool usual = std::exchange(Tables::isLoadResourceDecrypt, true);
