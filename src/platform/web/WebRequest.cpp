@@ -68,6 +68,7 @@ CURL* MakeTransfer(Job& job) {
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, static_cast<long>(job.timeLimit.count()));
   curl_easy_setopt(transfer, CURLOPT_FAILONERROR, 1L);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(transfer, CURLOPT_QUICK_EXIT, 1L);    // while a name is still looked up
   curl_easy_setopt(transfer, CURLOPT_FORBID_REUSE, 1L);  // a stranger's redirect would take it
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, &Receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &job);
