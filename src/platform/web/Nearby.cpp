@@ -41,21 +41,26 @@ bool IsPublic4(std::uint8_t a, std::uint8_t b, std::uint8_t c) {
   return !isPrivate && !isSpecial;
 }
 
+bool IsGlobal6(const Bytes& bytes) { return (bytes[0] & 0xe0) == 0x20; }
+
 bool IsPublic(const Bytes& bytes) {
   for (const Bytes& start : {kVersion4, kTranslated4})
     if (std::equal(start.begin(), start.begin() + kStartOf4, bytes.begin()))
       return IsPublic4(bytes[12], bytes[13], bytes[14]);
   const bool wraps4 = bytes[0] == 0x20 && bytes[1] == 0x02;
-  return (bytes[0] & 0xe0) == 0x20 && !wraps4;
+  return IsGlobal6(bytes) && !wraps4;
 }
 
-// In version 6, the router and all that is connected to it may have public addresses.
+// In version 6, the router and all that is connected to it may have public addresses. A home has no
+// more than those that begin with the same 48 bits.
 bool IsOnOwnNetwork(const Bytes& bytes) {
+  constexpr Bytes kHome{0xff, 0xff, 0xff, 0xff, 0xff, 0xff};
   ifaddrs* first = nullptr;
   if (getifaddrs(&first) != 0) return false;
   const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> all(first, &freeifaddrs);
   for (const ifaddrs* one = first; one; one = one->ifa_next) {
-    const std::optional<Bytes> own = BytesOf(one->ifa_addr), mask = BytesOf(one->ifa_netmask);
+    const std::optional<Bytes> own = BytesOf(one->ifa_addr);
+    const std::optional<Bytes> mask = own && IsGlobal6(*own) ? kHome : BytesOf(one->ifa_netmask);
     size_t same = 0;
     while (own && mask && same < bytes.size() && !((bytes[same] ^ (*own)[same]) & (*mask)[same]))
       ++same;
