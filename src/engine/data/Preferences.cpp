@@ -126,6 +126,7 @@ int Preferences::Open(const fs::path& file) {
       std::string_view(sqlite3_errmsg(opened)).starts_with("no such table");
   if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
+  Execute(opened, "PRAGMA wal_checkpoint");  // whoever copies the file alone finds his game in it
   values_ = std::move(values);
   database_ = std::move(database);
   return sqlite3_db_readonly(opened, "main") ? SQLITE_READONLY : SQLITE_OK;

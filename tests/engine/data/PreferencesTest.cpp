@@ -81,6 +81,9 @@ TEST_F(PreferencesTest, AKilledGameHasPaidForAllItOwns) {
   Preferences preferences(file());
   EXPECT_EQ(preferences.GetInt("guns"), 499);
   EXPECT_EQ(preferences.GetInt("coins"), kCoins - 499);
+  // Its journal is in the file now, which may be copied alone.
+  fs::copy(file(), folder / "copy.db");
+  EXPECT_EQ(Preferences(folder / "copy.db").GetInt("guns"), 499);
 }
 
 TEST_F(PreferencesTest, AnUnreadableFileIsSetAside) {
