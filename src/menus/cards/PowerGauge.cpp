@@ -1,6 +1,6 @@
 #include "menus/cards/PowerGauge.h"
 
-#include "menus/growth/Prices.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
 

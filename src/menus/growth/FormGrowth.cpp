@@ -2,10 +2,10 @@
 
 #include "menus/effects/EffectUpgrade.h"
 #include "menus/growth/GrowthButtons.h"
-#include "menus/growth/Prices.h"
 #include "menus/growth/RankUpPanel.h"
 #include "menus/growth/UpgradePanel.h"
 #include "menus/shell/MenuManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "menus/growth/Prices.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {

@@ -3,9 +3,9 @@
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
 #include "menus/campaign/CampaignProfile.h"
-#include "menus/growth/Prices.h"
 #include "menus/shell/Tips.h"
 #include "player/KorrinProfile.h"
+#include "progression/Prices.h"
 
 namespace game {
 namespace {

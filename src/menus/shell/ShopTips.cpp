@@ -2,9 +2,9 @@
 
 #include "core/persistence/ProfileManager.h"
 #include "engine/Log.h"
-#include "menus/growth/Prices.h"
 #include "menus/shell/Tips.h"
 #include "menus/weapons/InforWeapon.h"
+#include "progression/Prices.h"
 #include "weapons/profiles/GrenadeProfile.h"
 #include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/data/GameConfig.h"
-#include "menus/growth/Prices.h"
+#include "progression/Prices.h"
 
 namespace game::tips {
 

@@ -4,7 +4,6 @@
 #include "engine/Utf8.h"
 #include "menus/effects/EffectUnlock.h"
 #include "menus/growth/GrowthButtons.h"
-#include "menus/growth/Prices.h"
 #include "menus/growth/RankUpPanel.h"
 #include "menus/growth/UpgradePanel.h"
 #include "menus/preview/PreviewKorrin.h"
@@ -12,6 +11,7 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ShopTips.h"
 #include "online/adverts/AdiveryManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "core/data/DataArray.h"
-#include "menus/growth/Prices.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/VipData.h"
 #include "progression/rewards/VipManager.h"

@@ -3,9 +3,9 @@
 #include <charconv>
 
 #include "core/SaturatedSum.h"
-#include "menus/growth/Prices.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 

@@ -5,8 +5,8 @@
 #include "engine/ui/Grid.h"
 #include "fx/AudioClick.h"
 #include "menus/cards/CardReward.h"
-#include "menus/growth/Prices.h"
 #include "online/adverts/AdiveryManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {

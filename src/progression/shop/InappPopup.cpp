@@ -1,10 +1,10 @@
 #include "progression/shop/InappPopup.h"
 
-#include "menus/growth/Prices.h"
 #include "menus/shell/CardBase.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
 #include "online/analytics/FireBaseManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/popups/PopupParts.h"
 #include "progression/quests/DailyQuestManager.h"

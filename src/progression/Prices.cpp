@@ -1,4 +1,4 @@
-#include "menus/growth/Prices.h"
+#include "progression/Prices.h"
 
 #include "core/data/GameConfig.h"
 #include "engine/ui/Fingers.h"
