@@ -52,7 +52,6 @@ class PlaySceneTest : public testing::Test {
   ~PlaySceneTest() override {
     GameMode::Instance() = {};
     DataLoader::LevelDataCurrent = nullptr;
-    ProfileManager::shutdown();
   }
 
   void Load(const std::string& scene) {
@@ -76,6 +75,10 @@ class PlaySceneTest : public testing::Test {
   static GameStateManager& State() { return *Game().StateManager; }
   static HUDManager& Hud() { return *Game().hudManager; }
 
+  struct Records {
+    ~Records() { ProfileManager::shutdown(); }
+  };
+  const Records records;  // a scene that closes still uses them
   std::shared_ptr<FlatLevel> level = std::make_shared<FlatLevel>();
   std::shared_ptr<Keyboard> keyboard = std::make_shared<Keyboard>();
   World world{Services{.input = keyboard, .content = OpenContent(), .scenes = level}};
