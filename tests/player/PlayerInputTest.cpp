@@ -109,6 +109,17 @@ TEST_F(PlayerInputTest, WhoPlaysWithKeysFiresWhereTheMouseIsHeld) {
   }
 }
 
+TEST_F(PlayerInputTest, AMouseHeldSinceBeforeTheFirstKeyFires) {
+  const auto mouse = std::make_shared<Finger>();
+  mouse->place = {1000, 700};
+  world.services.input = mouse;
+  world.RunFor(0.3f);
+  EXPECT_FALSE(soldier()._PlayerInput->IsShooting());
+  mouse->held = {Key::D};
+  world.RunFor(0.3f);
+  EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
+}
+
 TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {
   ProfileManager::settingProfile->TypeControl.setValue(0);
   Controls().OnShowControl(1, false);

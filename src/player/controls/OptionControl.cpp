@@ -162,7 +162,7 @@ void OptionControl::ShowSticks(bool isShown, bool areKeysInUse) {
   ControlManager::Instance()->mouse->object().Switch(!isShown);
   KeyHint::Show(object(), areKeysInUse);
   OnUpdatePosition();
-  if (isShown) world().Get<Fingers>().TouchAgain();  // thumbs know where their controls are
+  world().Get<Fingers>().TouchAgain();  // thumbs know where their controls are, and a mouse fires
 }
 
 void OptionControl::LineUpGauges() {
