@@ -1,5 +1,6 @@
 #include "AllComponents.h"
 #include "core/CultureFix.h"
+#include "core/Loading.h"
 #include "engine/app/Program.h"
 #include "platform/rooms/Rooms.h"
 #include "progression/popups/PopupManager.h"
@@ -10,6 +11,9 @@ int main(int argumentCount, char** arguments) {
   CultureFix::InitializeCulture();
   AddAllComponents();
   UltimatePersianRTL::Initialize();
+
+  // Nobody in a room can wait for him, and he himself need not wait for what loads.
+  engine::goesOnUnfocused = [] { return platform::Rooms::Client().IsOn() || Loading::IsOn(); };
 
   const engine::Option options[] = {
       {"--language", "CODE", "en, es, fa, id, pt, ru, th or vi, as the settings would choose it",

@@ -1,10 +1,17 @@
 #include "core/Loading.h"
 
+#include "core/SplashScreen.h"
 #include "core/ThisPlatform.h"
 #include "engine/World.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
+
+bool Loading::IsOn() {
+  const World& world = World::Current();
+  const bool mayBegin = world.levelTime() == 0;  // a scene shows its panel in its first frame
+  return mayBegin || world.FindFirst<Loading>() || world.FindFirst<SplashScreen>();
+}
 
 void Loading::WhenSwitchedOn() {
   if (objCanvasTutorial) objCanvasTutorial->Switch(false);

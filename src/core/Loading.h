@@ -14,6 +14,8 @@ class Loading : public Component {
   Ref<UiRect> rect_Foreground;
   Ref<SceneObject> objCanvasTutorial;
 
+  static bool IsOn();  // or the title is shown, which stands for it at the start
+
   void WhenSwitchedOn() override;
 
   BOOST_DESCRIBE_CLASS(Loading, (), (text, rect_Foreground, objCanvasTutorial), (), ())

@@ -1,5 +1,6 @@
 #include "gameplay/GameManager.h"
 
+#include "core/Loading.h"
 #include "gameplay/result/InforGamePlay.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "progression/quests/Mission.h"
@@ -34,6 +35,13 @@ TEST_F(GameManagerTest, ALevelStartsWithoutAComplaintAsOftenAsOneLikes) {
   EventDispatcher::PostEvent(EventID::PAUSE_GAME);
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);
   EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(GameManagerTest, ALevelLoadsFromItsFirstFrameUntilItShows) {
+  Load("Level 0");
+  for (; !Game().isInit; world.Frame()) ASSERT_TRUE(Loading::IsOn());
+  ASSERT_TRUE(PlayUntil(EGamePlay::RUNNING));
+  EXPECT_FALSE(Loading::IsOn());
 }
 
 TEST_F(GameManagerTest, TheSoldiersGunKnowsTheLevelThatAsksTooMuchOfIt) {

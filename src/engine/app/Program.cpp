@@ -101,7 +101,7 @@ void PlayInWindow(const std::string& title, const Options& options) {
     window->ReadEvents();
     if (window->isClosed()) {
       world.Quit();
-    } else if (window->isLeft() && !goesOnUnfocused) {
+    } else if (window->isLeft() && !goesOnUnfocused()) {
       StandStill(*window, screen, world);
       last = RealClock::now();
     }

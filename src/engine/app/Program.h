@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <span>
 #include <string>
 
@@ -7,8 +8,8 @@
 
 namespace engine {
 
-// Else the game is paused while the player is in another window.
-inline bool goesOnUnfocused = false;
+// Whether the game goes on while the player is in another window. Else it is paused there.
+inline std::function<bool()> goesOnUnfocused = [] { return false; };
 
 // The program around a world: plays the game's content in a window, or headless as fast as it can,
 // as the command line asks. Takes and returns what `main` does; `more` are the game's own options.

@@ -2,7 +2,6 @@
 
 #include <stdexcept>
 
-#include "engine/app/Program.h"
 #include "engine/data/SceneFiles.h"
 #include "platform/rooms/NamedServer.h"
 #include "platform/rooms/NetworkLink.h"
@@ -53,8 +52,6 @@ void Rooms::EachFrame() {
   client.isHolding = framesHeld_ > 0;
   if (world().frameNumber() % NetworkView::kFramesPerStream == 0) SendStreams();
   client.Step();
-  // Nobody in a room can wait for one who looks at another window.
-  goesOnUnfocused = client.IsOn();
 }
 
 // A paused application runs one more frame.
