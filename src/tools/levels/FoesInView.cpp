@@ -16,10 +16,6 @@
 namespace game {
 namespace {
 
-bool IsFighting() {
-  return IsGameRunning() && !World::Current().isPlayHeld && !LocalSoldier().isAutoRun;
-}
-
 bool IsAlive(const Ref<BaseEnemy>& enemy) {
   return enemy && enemy->HP > 0 && std::ranges::count(GameManager::Instance()->ListEnemy, enemy);
 }
@@ -31,6 +27,10 @@ bool IsInView(const BaseEnemy& enemy) {
 }
 
 }  // namespace
+
+bool IsFighting() {
+  return IsGameRunning() && !World::Current().isPlayHeld && !LocalSoldier().isAutoRun;
+}
 
 void FoesInView::Count() {
   for (Sighting& sighting : sightings_) sighting.isOver |= !IsAlive(sighting.enemy);

@@ -10,6 +10,8 @@ namespace game {
 
 class BaseEnemy;
 
+bool IsFighting();  // and no cut-scene steers the soldier
+
 // How full of living enemies the view is while the soldier fights: cut-scenes and runs that he
 // does not steer are left out, and so are fuel barrels.
 class FoesInView {

@@ -48,6 +48,7 @@
 #include "progression/quests/StarMission.h"
 #include "tools/Playthrough.h"
 #include "tools/ProvingGround.h"
+#include "tools/levels/ArrivalCheck.h"
 #include "tools/levels/Footholds.h"
 #include "tools/levels/LevelTrial.h"
 
@@ -358,6 +359,7 @@ std::vector<std::string> CheckLevel(const std::string& scene) {
     game.Start(scene);
     game.Frame();
     for (std::string& mistake : CheckBuiltLevel()) mistakes.push_back(std::move(mistake));
+    for (std::string& mistake : CheckArrivals()) mistakes.push_back(std::move(mistake));
   });
   return mistakes;
 }

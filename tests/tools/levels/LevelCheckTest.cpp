@@ -21,6 +21,7 @@
 #include "level/traps/BayCau.h"
 #include "progression/quests/StarMission.h"
 #include "tests/level/PlayedLevelTest.h"
+#include "tools/levels/ArrivalCheck.h"
 
 namespace game {
 namespace {
@@ -75,6 +76,19 @@ TEST_F(LevelCheckTest, NamesWhatWasForgotten) {
   for (const char* line : {"TANKR 3", "TANKER", "TANKER 3 present", "TANKER 3 level", "TANKER 3 x9",
                            "TANKER 3 x2.5", "KNIFE 3 drops behind"})
     EXPECT_THROW(ReadEnemyLine(line, 0), DataError) << line;
+}
+
+TEST_F(LevelCheckTest, NamesWhoStandsWhereHeLandsOrComesThroughAGate) {
+  PrepareLevel("Level 35");
+  DataLoader::LevelDataCurrent = std::make_shared<LevelData>(DescriptionOf(
+      {{.x = 150, .enemies = {"TANKER -6 x6", "MINI_SPIDER 121 x3 moves"}}, {.x = 190}}, 8));
+  game.Start("Level 35");
+  const std::vector<std::string> mistakes = CheckArrivals();
+  for (const char* mistake :
+       {"units from him where he lands", "he is hurt before he can act, where",
+        "units from him behind the gate at 94",
+        "he is hurt before he can act, behind the gate at 94"})
+    EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
 }
 
 TEST_F(LevelCheckTest, NamesWhoLandsBesideALift) {
