@@ -82,20 +82,16 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountOut();  // it is none to wait for, and counted already
-  Equip(*enemy);
   if (marker.isParachute) enemy->SetParachuter(kDropGravity);
-  enemy->OnEnemyDeaded.push_back([turn = Ref<Turn>(this)] {
-    if (turn) turn->CountDeath();
-  });
   own_.push_back(enemy);
-  enemy->hideCallback = [turn = Ref<Turn>(this), enemy] {
-    if (turn && std::erase(turn->own_, enemy) && enemy->HP > 0) turn->CountOut();
+  const auto countOut = [turn = Ref<Turn>(this), enemy] {
+    if (turn && std::erase(turn->own_, enemy)) turn->CountOut();
   };
-}
-
-void Turn::CountDeath() {
-  ++GameManager::Instance()->TotalEnemyKilled;
-  CountOut();
+  enemy->OnEnemyDeaded.push_back([countOut] {
+    ++GameManager::Instance()->TotalEnemyKilled;
+    countOut();
+  });
+  enemy->hideCallback = countOut;
 }
 
 void Turn::CountOut() {

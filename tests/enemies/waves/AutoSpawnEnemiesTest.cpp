@@ -71,6 +71,21 @@ TEST_F(AutoSpawnEnemiesTest, ABeetleOfAWaveIsOneKill) {
   EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 1);
 }
 
+TEST_F(AutoSpawnEnemiesTest, WhoLeavesAliveIsCountedOnce) {
+  Turn& turn = AddTurn();
+  AddMarker(turn, 3).Type = ETypeEnemy::NHEN_NHAY;
+  AddMarker(turn, 3).Type = ETypeEnemy::BEE;
+  AddMarker(turn, 4);
+  AddMarker(turn, 4);
+  WalkIn();
+  ground.Fight(0.2f);
+  ASSERT_EQ(alive.size(), 4u);
+  for (const Ref<BaseEnemy>& enemy : std::vector(alive.begin(), alive.begin() + 2))
+    enemy->object().Switch(false);
+  EXPECT_EQ(turn.TotalEnemy, 2);
+  EXPECT_EQ(completions, 0);
+}
+
 TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {
   Turn& turn = AddTurn();
   AddMarker(turn, 8).TimeDelay = 1;
