@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/ui/TextLayout.h"
+#include "online/leaderboard/UserLB.h"
 #include "rtl_text/Localization.h"
 
 namespace game {
@@ -15,7 +16,7 @@ constexpr std::string_view kGuest = "Guest ";
 std::string PvP_PlayerProperty::GuestName() { return Text(kGuest, RandomUpTo(0, 999'999)); }
 
 std::string ShownName(const RoomPlayer& player) {
-  std::string name = WithoutMarkup(player->nickname);
+  std::string name = WithoutMarkup(UserLB::ShortLine(player->nickname));
   if (name.starts_with(kGuest)) name.replace(0, kGuest.size(), GetText(Localization0::Guest) + ' ');
   return name;
 }
