@@ -22,12 +22,15 @@ void NetworkCountdownTimer::AtCreation() {
 void NetworkCountdownTimer::StartNetworkTimer(float countdown, std::function<void()> timeoutFunc,
                                               bool onlyMaster) {
   OnCountdownTimerHasExpired = std::move(timeoutFunc);
-  if (!onlyMaster || Room().IsMaster())
-    Room().SetRoomProperties({{kLength, countdown}, {kStart, Now()}});
+  ownEnd_.Stop();
+  if (onlyMaster && !Room().IsMaster()) return;
+  Room().SetRoomProperties({{kLength, countdown}, {kStart, Now()}});
+  ownEnd_ = After(countdown, [this] { Show(0); });
 }
 
 void NetworkCountdownTimer::CancelNetworkTimer() {
   OnCountdownTimerHasExpired = nullptr;
+  ownEnd_.Stop();
   Room().SetRoomProperties({{kLength, 0.0f}});
 }
 
