@@ -243,7 +243,6 @@ void PVPManager::ShowAllPlayersStatus() {
 }
 
 void PVPManager::UpdateAvatar(const PlayerFacts& player, const PvpPlayerStatusCard& card) {
-  if (player.IsLocal()) return;
   StartRoutine(QOX::FBAndPlayfabMgr::GetProfilePic(
       player.AvatarUrl,
       [avatar = card.Avatar](Asset<Sprite> picture) { avatar->sprite = std::move(picture); }));

@@ -1,7 +1,5 @@
 #include "multiplayer/match/PvpPlayerStatusCard.h"
 
-#include "core/persistence/ProfileManager.h"
-#include "core/persistence/SettingProfile.h"
 #include "gameplay/ClockText.h"
 #include "multiplayer/lobby/PvP_PlayerProperty.h"
 #include "rtl_text/Localization.h"
@@ -33,8 +31,6 @@ bool PvpPlayerStatusCard::UpdateEndGame(const PlayerFacts& player) {
 void PvpPlayerStatusCard::UpdateBackground(const PlayerFacts& player) {
   GreenBg->Switch(player.IsLocal());
   RedBg->Switch(!player.IsLocal());
-  if (!player.IsLocal()) return;
-  Avatar->sprite = soldiers.at(ProfileManager::settingProfile->IDChar);
   You->text = GetText(Localization0::You);
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <vector>
 
 #include "core/Game.h"
 #include "engine/ui/Image.h"
@@ -15,16 +14,14 @@ class PlayerFacts;
 class PvpPlayerStatusCard : public Component {
  public:
   Ref<Image> Avatar;
-  std::vector<Asset<Sprite>> soldiers;  // the local player wears the face of his
-  Ref<SceneObject> GreenBg, RedBg;      // the local player's, and the others'
+  Ref<SceneObject> GreenBg, RedBg;  // the local player's, and the others'
   Ref<Label> You, Wave, Time;
   Ref<SceneObject> Connected, Disconnected;
 
   void UpdatePlayerStatus(const PlayerFacts& player);
 
   BOOST_DESCRIBE_CLASS(PvpPlayerStatusCard, (),
-                       (Avatar, soldiers, GreenBg, RedBg, You, Wave, Time, Connected, Disconnected),
-                       (), ())
+                       (Avatar, GreenBg, RedBg, You, Wave, Time, Connected, Disconnected), (), ())
 
  private:
   bool UpdateEndGame(const PlayerFacts& player);  // true: it is over for him
