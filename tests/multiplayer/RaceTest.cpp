@@ -1,5 +1,9 @@
+#include "bosses/frame/BossFrame.h"
+#include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
-#include "enemies/BaseEnemy.h"
+#include "enemies/BaseEnemy2.h"
+#include "enemies/EnemyManager.h"
+#include "enemies/roster/projectiles/BombAirplane.h"
 #include "enemies/waves/Enemy.h"
 #include "enemies/waves/Turn.h"
 #include "gameplay/HUDManager.h"
@@ -11,6 +15,7 @@
 #include "multiplayer/race/AutoSpawnPvp.h"
 #include "multiplayer/race/PVPMap.h"
 #include "tests/multiplayer/MatchTest.h"
+#include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
 
 namespace game {
@@ -55,20 +60,45 @@ TEST_F(RaceTest, ALonePlayerWinsWhenTheBotFalls) {
 
 TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   Play(/*isCoOp=*/false);
+  PVPManager::Instance()->currentPvpMap->boss = EBoss::T_REX;
   game.HandOver(std::make_shared<ScriptedPlayer>());
   const int waveOfTheFirstMap = 4;
-  ASSERT_TRUE(game.WaitUntil([] { return PVPManager::Instance()->currentMapIdx == 1; }, 400));
+  ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }, 200));
+  const BossFrame& boss = *BossOfScene();
+  EXPECT_FLOAT_EQ(
+      boss.MaxHP(),
+      5 * ReadTable<EnemyCharactor>({boss.Data_Encrypt, boss.Data_Decrypt}).enemy[0].HP);
+  ASSERT_TRUE(game.WaitUntil([] { return PVPManager::Instance()->currentMapIdx == 1; }, 200));
   ASSERT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
   EXPECT_FALSE(GameManager::Instance()->hudManager->LineBlood->isActive());
 }
 
-TEST_F(RaceTest, EnemiesAreAsMuchStrongerAsHeIs) {
-  constexpr float kWeakest = 55;  // of a newcomer's first wave
+TEST_F(RaceTest, ItsDangersGrowWithTheWaveAlone) {
   Play(/*isCoOp=*/false);
+  const auto bombCosts = [&] {
+    Ref<BombAirplane> bomb;
+    game.WaitUntil([&] { return (bomb = game.world().FindFirst<BombAirplane>()) != nullptr; });
+    const float health = soldier().HP;
+    soldier().isBatTu = false;
+    bomb->object().SetPosition(soldier().GetPosition());
+    EXPECT_TRUE(game.WaitUntil([&] { return soldier().HP < health; }, 1));
+    soldier().isBatTu = true;
+    return health - soldier().HP;
+  };
+  const float usual = bombCosts();
+  game.Wait(8);
+
+  constexpr int kWave = 3;
+  EnemyManager::Instance()->OnClearEnemy();
+  PvP_LocalPlayer::Instance().EnemyTurn = kWave;
+  PVPManager::Instance()->currentPvpMap->Init(kWave);
+  EXPECT_FLOAT_EQ(bombCosts() / usual, 65.0f / 50);
   const auto& enemies = GameManager::Instance()->ListEnemy;
   ASSERT_TRUE(game.WaitUntil([&] { return !enemies.empty(); }));
-  EXPECT_GT(enemies.front()->HP, 10 * kWeakest);
+  const BaseEnemy2& enemy = *enemies.front().As<BaseEnemy2>();
+  EXPECT_EQ(enemy.HP, enemy.data->datas.at(kWave).hp);
+  EXPECT_EQ(enemy.cacheEnemy->Damage, enemy.data->datas.at(kWave).damage);
 }
 
 TEST_F(RaceTest, NobodyElseEndsItBeforeItBegins) {
@@ -147,6 +177,14 @@ void DieAhead(T& t) {
   EXPECT_FALSE(Contestant::Outcome());
 }
 
+void RestartTheCountdown(T& t) {
+  DieAhead(t);
+  for (int second = 0; second < 46 && !Contestant::Outcome(); ++second, t.game.Wait(1))
+    t.rival.client->SetRoomProperties(
+        {{"CountdownTime", 45.0f}, {"StartTime", static_cast<float>(t.rival.client->Time())}});
+  EXPECT_TRUE(Contestant::Outcome());
+}
+
 void WriteInOurName(T& t) {
   t.rival.client->SetProperties(t.rival.client->PlayerOf(1), {{"HP_PROP", 0.0f},
                                                               {"ALIVE_PROP", false},
@@ -168,6 +206,7 @@ const Ending kEndings[] = {
      },
      PvPLost},
     {"DeadButNeverOvertaken", DieAhead, PvPWin},
+    {"DeadAndHeRestartsTheCountdown", RestartTheCountdown, PvPWin},
     {"DeadAndOvertaken",
      [](T& t) {
        DieAhead(t), t.rival.Say({{"ENEMY_TURN_TIME_PROP", 5}});

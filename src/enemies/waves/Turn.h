@@ -33,19 +33,15 @@ class Turn : public Component {
 
   BOOST_DESCRIBE_CLASS(Turn, (), (enemies, Time_Delay, Time_To_Next_Turn), (), ())
 
- protected:
-  virtual void Equip(BaseEnemy& /*enemy*/) {}  // who has just been made
-
  private:
   Routine CreateEnemies();
   void Create(const Enemy& marker, Vec2 travel);  // of the marker, units/s
-  void CountDeath();
   void CountOut();
   void Clear();
 
   float time_countdown = 0;
   size_t countEnemyBorn = 0;
-  std::vector<Ref<BaseEnemy>> own_;  // until they go back to their pool
+  std::vector<Ref<BaseEnemy>> own_;  // until they die or leave
 };
 
 }  // namespace game::SpawnEnemy

@@ -2,18 +2,15 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
-#include "bosses/frame/BossFrame.h"
 #include "bosses/ufo/Boss5_2.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
-#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/race/AutoSpawnPvp.h"
-#include "multiplayer/race/Handicap.h"
 #include "player/story/PlayerManagerStory.h"
 #include "weapons/projectiles/BombManager.h"
 
@@ -62,9 +59,6 @@ void PVPMap::CreateBoss() const {
   BossManager& bosses = *Game().bossManager;
   bosses.Boss = CreateFromTemplate(Text("GameObject/", kind->name))->Find<BaseBoss>();
   bosses.Boss->object().SetPosition(tfCreateBoss->position());
-  const Handicap handicap = Handicap::OfLocalPlayer();
-  bosses.Boss.As<BossFrame>()->healthFactor = bossHealth * handicap.health;
-  bosses.Boss.As<BossFrame>()->damageFactor = bossDamage * handicap.damage;
   if (const Ref<Boss5_2> ufo = bosses.Boss.As<Boss5_2>()) ufo->posBegin = {};
   bosses.CreateBoss();
 }
@@ -86,8 +80,7 @@ void PVPMap::DropBomb(float x, float damage) const {
   Game().fxManager->ShowFxWarning(kWarningTime, {x, ground ? ground->point.y : 0},
                                   Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE, nullptr);
   Game().bombManager->CreateBombAirplane({x, CameraController::Instance()->TopCamera()},
-                                         kBombRadius, TrapDamage(damage, LocalSoldier()),
-                                         /*isAirBomb=*/false);
+                                         kBombRadius, damage, /*isAirBomb=*/false);
 }
 
 void PVPMap::WhenDestroyed() {

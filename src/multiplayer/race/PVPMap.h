@@ -14,15 +14,13 @@ namespace game {
 
 class AutoSpawnPvp;
 
-// One stage of a race: waves, and then a boss.
+// One stage of a race: waves, and then a boss if it names one.
 class PVPMap : public Component {
  public:
   std::vector<Ref<AutoSpawnPvp>> autoSpawnEnemy;  // else those below it
   LayerMask maskGround;
   Ref<SceneObject> tfEffectAir;  // where the plane's wind shows; may be absent
-  EBoss boss{};
-  float bossHealth = 1;  // factor: who beats him well loses no more than a wave's time
-  float bossDamage = 1;  // factor
+  EBoss boss = EBoss::Big_Meat;  // of whom there is no template: then none comes
   Ref<SceneObject> tfCreateBoss;
   Event<> OnNextTurn;
   Bindings OnCompleteMap;  // the last wave is cleared
@@ -43,9 +41,8 @@ class PVPMap : public Component {
   void WhenDestroyed() override;
 
   BOOST_DESCRIBE_CLASS(PVPMap, (),
-                       (autoSpawnEnemy, maskGround, tfEffectAir, boss, bossHealth, bossDamage,
-                        tfCreateBoss, OnCompleteMap, CreateBomb, SetTimeNextTurnBomb,
-                        SetTotalTurnBomb),
+                       (autoSpawnEnemy, maskGround, tfEffectAir, boss, tfCreateBoss, OnCompleteMap,
+                        CreateBomb, SetTimeNextTurnBomb, SetTotalTurnBomb),
                        (), (waitNextTurnBomb, totalTurnBomb))
 
  private:

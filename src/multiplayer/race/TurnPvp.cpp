@@ -1,7 +1,6 @@
 #include "multiplayer/race/TurnPvp.h"
 
 #include "multiplayer/race/EnemyPoolPvp.h"
-#include "multiplayer/race/Handicap.h"
 #include "multiplayer/race/PVPMap.h"
 #include "multiplayer/race/SpawnArea.h"
 
@@ -61,8 +60,6 @@ void TurnPvp::Init() {
     enemies.push_back(marker);
   }
 }
-
-void TurnPvp::Equip(BaseEnemy& enemy) { Handicap::OfLocalPlayer().Burden(enemy); }
 
 const TurnPvp::Areas& TurnPvp::AreasFor(Start start) {
   const std::pair<Areas&, const char*> byStart[] = {{noParachuteSpawnAreas, "Areas/Sides"},

@@ -24,9 +24,6 @@ class TurnPvp : public SpawnEnemy::Turn {
                         parachuteSpawnAreas, MaybaySpawnAreas),
                        (), ())
 
- protected:
-  void Equip(BaseEnemy& enemy) override;
-
  private:
   const Areas& AreasFor(TypeEnemyStart start);
 };
