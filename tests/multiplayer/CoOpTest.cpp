@@ -106,17 +106,6 @@ TEST_P(EveryCoOpMapTest, BothHurtOneBossAndWinTogether) {
   EXPECT_TRUE(PlayerFacts(rival.client->localPlayer()).IsWinner);
 }
 
-TEST_F(CoOpTest, TheBossLastsAgainstTheBestGuns) {
-  Meet(/*isCoOp=*/true);
-  rival.Say({{"GUN_POWER_PROP", *PvP_LocalPlayer::Instance().GunPower}});
-  Load();
-  Begin();
-  const BossFrame& boss = Boss();
-  game.HandOver(std::make_shared<ScriptedPlayer>());
-  game.Wait(10);
-  EXPECT_GT(boss.HP, boss.MaxHP() / 2);
-}
-
 TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
   Play(/*isCoOp=*/true);
   Die();

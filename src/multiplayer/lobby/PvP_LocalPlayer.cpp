@@ -4,7 +4,6 @@
 #include "core/persistence/SettingProfile.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "player/KorrinProfile.h"
-#include "progression/rewards/PowerManager.h"
 
 namespace game {
 
@@ -23,7 +22,6 @@ void PvP_LocalPlayer::Init() {
   SetNickName(name.empty() ? GuestName() : name);
   CountryCode = profile.CountryCode();
   Power = profile.Power();
-  GunPower = PowerManager::Gun1(*ProfileManager::rifleGunCurrentId);
   WinRate = profile.WinRate;
   PvpScore = profile.Score;
   Vip = profile.Vip();

@@ -39,7 +39,6 @@ class PlayerFacts {
   Fact<int> ConstActorNumber{player, "CONST_ACTOR_NUMBER"};
   Fact<int> CountryCode{player, "COUNTRY_CODE_PROP"};
   Fact<int> Power{player, "POWER_PROP"};
-  Fact<int> GunPower{player, "GUN_POWER_PROP"};  // of the main gun that he carries
   Fact<int> RankLevel{player, "RANK_LEVEL_PROP"};
   Fact<int> PvpScore{player, "PVP_SCORE_PROP"};
   Fact<int> WinRate{player, "WIN_RATE_PROP"};
@@ -68,7 +67,7 @@ class PvP_PlayerProperty : public Component, public PlayerFacts {
   static std::string GuestName();
 };
 
-// As it stands on a label, where guests are called so in the reader's language.
+// In one line, as it stands on a label, where guests are called so in the reader's language.
 std::string ShownName(const RoomPlayer& player);
 
 // The room's players, the local one first.

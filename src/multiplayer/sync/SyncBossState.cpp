@@ -4,15 +4,11 @@
 
 #include "bosses/BossManager.h"
 #include "bosses/frame/BossFrame.h"
-#include "core/data/GameConfig.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "multiplayer/Room.h"
-#include "multiplayer/lobby/PvP_PlayerProperty.h"
 #include "multiplayer/sync/NetworkReader.h"
 #include "multiplayer/sync/NetworkWriter.h"
 #include "platform/rooms/NetworkFollower.h"
-#include "progression/rewards/PowerManager.h"
 
 namespace game {
 namespace {
@@ -21,18 +17,6 @@ using platform::NetworkView;
 
 constexpr float kLargestHalf = 65504;
 constexpr const char* kHitsSoFar = "RemoteHitsSoFar";
-
-// Guns that were upgraded for the harder difficulties would fell the boss in a few seconds, so his
-// health grows with all that they have beyond the normal campaign. Both machines reckon alike.
-float ToughnessAgainstTeam() {
-  constexpr float kMost = 12;
-  const int asked =
-      PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, GameConfig::CAMPAIGN_LEVEL_MAX - 1);
-  float sum = 0;
-  for (const RoomPlayer& player : Room().players()) sum += *PlayerFacts(player).GunPower;
-  const float mean = sum / std::max<size_t>(Room().players().size(), 1);
-  return std::clamp(mean / std::max(asked, 1), 1.0f, kMost);
-}
 
 }  // namespace
 
@@ -86,7 +70,6 @@ void SyncBossState::FollowOrders() {
 void SyncBossState::StartBoss() {
   IsInit = true;
   targetBoss->IsRemoteBoss = !m_netView->IsMine();
-  targetBoss->healthFactor *= ToughnessAgainstTeam();
   targetBoss->syncState = *this;
   targetBoss->AddHealthPointAction = [this](float hp, EWeapon weapon) {
     dealt_ += hp;
