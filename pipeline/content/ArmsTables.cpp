@@ -119,7 +119,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
       .Name = std::string(NameOf(soldier.item)),
       .IdName = soldier.name,
       .HpLevel =
-          ByLevel([&](int level) { return std::round(soldier.health * SoldierHealthAt(level)); }),
+          ByLevel([&](int level) { return std::round(soldier.health * kHealth.At(level)); }),
       .SpeedLevel = agile(soldier.speed),
       .JumpLevel = agile(soldier.jump),
       .CoinUpgrade = prices,

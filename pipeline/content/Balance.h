@@ -15,10 +15,10 @@ namespace game::balance {
 
 constexpr int kLastLevel = GameConfig::WEAPON_LEVEL_MAX_2;
 constexpr int kLevelsOfRank = GameConfig::WEAPON_LEVEL_RANKUP;
-// The normal campaign asks for only one of the levels above this one, at its very end. They are
-// for the other two difficulties, whose enemies are up to 16 times as strong, and so they gain much
-// more.
-constexpr int kLastPlainLevel = 22;
+// The normal campaign is won with the first two ranks, and grows so little that whoever spends his
+// gold otherwise has a harder fight there, and no wall. The third rank is for the other two
+// difficulties, whose enemies are up to 16 times as strong, and so its levels gain much more.
+constexpr int kLastPlainLevel = 19;
 // The steps above this one are dear, and for super alone: who had them sooner would sleep through
 // hard.
 constexpr int kLastLevelForHard = 25;
@@ -28,20 +28,18 @@ struct Growth {
   float perLevel;            // factor
   float perRank;             // factor on top, at the first of each further rank
   float perMasterLevel = 1;  // and at each above the last plain one
-  float perLastLevel = 1;    // and at those for super alone
   float At(int level) const {
     const auto times = [](float factor, int steps) {
       return std::pow(factor, static_cast<float>(std::max(steps, 0)));
     };
     return times(perLevel, level) * times(perRank, level / kLevelsOfRank) *
-           times(perMasterLevel, level - kLastPlainLevel) *
-           times(perLastLevel, level - kLastLevelForHard);
+           times(perMasterLevel, level - kLastPlainLevel);
   }
 };
 
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
-constexpr Growth kDamage{1.075f, 1.12f, 1.25f, 1.12f};
+constexpr Growth kDamage{1.055f, 1.05f, 1.18f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
@@ -123,15 +121,7 @@ constexpr Soldier kSoldiers[] = {
     {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1600, 430, 480, 1000, 90},
 };
-// Of the first level's. The normal campaign is won without the third rank: it is for the other
-// two difficulties. Hard sees its small first steps, and super, which hits three times as hard,
-// the large ones.
-inline float SoldierHealthAt(int level) {
-  constexpr int kThirdRank = 2 * kLevelsOfRank;
-  constexpr float kInThirdRank[] = {3.7f, 4.6f, 5.8f, 7.4f, 9.8f, 13.5f, 19, 27, 39, 56};
-  return level < kThirdRank ? 1 + 0.11f * static_cast<float>(level)
-                            : kInThirdRank[level - kThirdRank];
-}
+constexpr Growth kHealth{1.07f, 1, 1.165f};
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
 // --- Prices ---
@@ -143,7 +133,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 500, 250}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 300, 150}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. All other weapons count towards his power even if he never uses them: were they
@@ -159,15 +149,9 @@ inline int UpgradeGold(int level, int firstRank) {
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
-// Of the first level's. Guns grow ever faster, and so does what they must get through.
-constexpr float EnemyHealthAt(int level) {
-  const auto steps = static_cast<float>(level);
-  return 1 + 0.23f * steps + 0.06f * steps * steps;
-}
-constexpr float EnemyDamageAt(int level) {
-  const auto steps = static_cast<float>(level);
-  return 1 + 0.467f * steps + 0.0465f * steps * steps;
-}
+// Of the first level's.
+constexpr float EnemyHealthAt(int level) { return 1 + 0.21f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) { return 1 + 0.23f * static_cast<float>(level); }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -236,27 +220,27 @@ struct Boss {
 };
 constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 21, 2, 0.8f},
-    {"Boss_HeroicMech", 3, 24, 2},
-    {"Boss1_6", 5, 54, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 27, 2, 0.6f},
-    {"BossMini", 8, 17, 1.8f},
-    {"Boss_WarBunker", 10, 38, 2, 0.35f},
-    {"Boss_SuperSpider", 11, 41, 2.2f, 0.42f},
-    {"Boss_Schneider_G25", 13, 52, 2.2f},
-    {"Boss14", 14, 32, 2.2f},
-    {"Boss_Mechanical_Scorpion", 14, 28, 2.4f, 1.2f},
-    {"Boss_Ultron", 17, 34, 2.4f},
-    {"Boss13", 21, 31, 1.5f, 0.85f},
-    {"Boss_Sunray", 23, 33, 3, 0.6f},
-    {"Boss_MiniSunray", 23, 22, 3},
-    {"Boss5_1", 25, 35, 2.4f},
-    {"Boss5_2", 29, 38, 2.5f, 0.6f},
-    {"Boss_MaraDevil", 59, 25, 3, 0.68f},
-    {"Boss_Mini_MaraDevil", 59, 16, 3},
+    {"Boss_HeroicMech", 3, 20, 2},
+    {"Boss1_6", 5, 38, 2.2f, 0.9f},
+    {"Boss_Spider", 7, 16, 2, 0.6f},
+    {"BossMini", 8, 10, 1.8f},
+    {"Boss_WarBunker", 10, 21, 2, 0.35f},
+    {"Boss_SuperSpider", 11, 22, 2.2f, 0.42f},
+    {"Boss_Schneider_G25", 13, 26, 2.2f},
+    {"Boss14", 14, 16, 2.2f},
+    {"Boss_Mechanical_Scorpion", 14, 14, 2.4f, 1.2f},
+    {"Boss_Ultron", 17, 15, 2.4f},
+    {"Boss13", 21, 13, 1.5f, 0.85f},
+    {"Boss_Sunray", 23, 13, 3, 0.6f},
+    {"Boss_MiniSunray", 23, 8.7f, 3},
+    {"Boss5_1", 25, 13, 2.4f},
+    {"Boss5_2", 29, 13, 2.5f, 0.6f},
+    {"Boss_MaraDevil", 59, 3.4f, 3, 0.68f},
+    {"Boss_Mini_MaraDevil", 59, 2.2f, 3},
 };
 // Two of the campaign share a table: the ship has its row 4, the sun row 5.
-constexpr Boss kShipWithSwarm{"", 19, 58, 3};
-constexpr Boss kSun{"", 23, 26, 3};
+constexpr Boss kShipWithSwarm{"", 19, 25, 3};
+constexpr Boss kSun{"", 23, 10, 3};
 constexpr int kFirstSunRow = 5;
 // Of fire that hits, with the gun that its level asks for.
 constexpr float kSecondsToBeatABoss = 49;
@@ -293,7 +277,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 6}, {15, 10}, {29, 17}, {42, 20}, {58, 23}, {59, 23}};
+} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 4}, {15, 8}, {29, 12}, {42, 15}, {59, 18}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;

@@ -58,10 +58,11 @@ float AskedDamage(int campaignLevel) {
   return gun.damage / gun.secondsPerShot * FireAt(AskedGunLevel(campaignLevel));
 }
 
+// His blows keep their weight, however health grows: a soldier is reckoned with who has kept up.
 game::Enemy RowOf(const Boss& boss) {
   const float health = kSecondsToBeatABoss * AskedDamage(boss.campaignLevel) * boss.health;
   return {.HP = std::round(health / 100) * 100,
-          .Damage = boss.damage,
+          .Damage = std::round(boss.damage * kHealth.At(AskedGunLevel(boss.campaignLevel))),
           .Speed = boss.speed,
           .Speed_Bullet = 7};
 }

@@ -21,7 +21,7 @@ TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsSce
   };
   for (const EnemyKind& kind : EnemyKinds()) {
     const float first = healthOf(kind, 0);
-    if (first > 0) EXPECT_GT(healthOf(kind, 12), 4 * first) << kind.name;  // a bomber has none
+    if (first > 0) EXPECT_GT(healthOf(kind, 12), 2 * first) << kind.name;  // a bomber has none
   }
 }
 

@@ -76,18 +76,18 @@ TEST_F(FormLoadoutTest, WhereNoFightFollowsThereIsNoStartButton) {
 }
 
 TEST_F(FormLoadoutTest, WhoIsTooWeakHearsTheNumberBeforeTheFightAndMayGoOnAllTheSame) {
-  WinLevels(3);
+  WinLevels(8);
   session.Start("UICampaign");
-  Click({"Level1-4Boss"});
+  Click({"Level1-9Boss"});
   const std::string power =
       Text(PowerManager::TotalPower(), " / ",
-           PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, /*level=*/3));
+           PowerManager::TotalPowerRequireCampaign(GameMode::NORMAL, /*level=*/8));
   EXPECT_TRUE(Shows(power));
   Click({"Level/Start"});
   EXPECT_TRUE(Shows(power));
   for (int press = 0; press < 2; ++press) session.Press(Key::Enter);
   Click({"WarningUpgrade/Window/Next"});
-  EXPECT_TRUE(session.WaitUntil([this] { return Scene() == "Level 3"; }));
+  EXPECT_TRUE(session.WaitUntil([this] { return Scene() == "Level 8"; }));
 }
 
 struct WithRival {
