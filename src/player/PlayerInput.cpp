@@ -40,14 +40,6 @@ constexpr float kUpright = 0.3f;  // to a side: less is meant to go straight up
 constexpr float kSitsFromRight = 135;
 constexpr float kSitsFromLeft = -135.5f;
 
-// With something left to fire; of a partner's ammunition only he knows.
-bool HasSpecialGun(const PlayerMain& player) {
-  GunPlayer& slot = *player.Guns.at(1);
-  if (!slot.Has(player._PlayerData->IDGUN2)) return false;
-  return player.IsRemotePlayer ||
-         slot.ListWeapon[player._PlayerData->IDGUN2]->cacheGunProfile->TotalBullet > 0;
-}
-
 }  // namespace
 
 void PlayerInput::OnInit() {
@@ -199,11 +191,12 @@ bool PlayerInput::OnThrowGrenades(bool isDown) {
 }
 
 void PlayerInput::SwitchGun(bool isGunDefault) {
-  if (!isGunDefault && !HasSpecialGun(player_)) return;
+  if (!player_.Guns.at(1)->Has(player_._PlayerData->IDGUN2)) return;
   reskinning_.Stop();
   player_.GunCurrent->WeaponCurrent().OnRelease();
   player_.isGunDefault = isGunDefault;
   player_.GunCurrent = player_.Guns.at(isGunDefault ? 0 : 1);
+  player_.GunCurrent->WeaponCurrent().OnResetBullet();
   if (player_.IsLocal()) {
     if (const Ref<ControlManager>& controls = ControlManager::Instance())
       controls->ChangeImageWeaponIcon(isGunDefault);

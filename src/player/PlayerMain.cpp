@@ -292,10 +292,6 @@ bool PlayerMain::CheckKnife() const {
   return false;
 }
 
-const KorrinWeapon& PlayerMain::OwnGun() const {
-  return *Guns.at(0)->ListWeapon.at(_PlayerData->IDGUN1);
-}
-
 void PlayerMain::OnCreateGrenade() {
   const Vec2 start = _controller->isGrounded() ? GunCurrent->GetHandPos() : Origin();
   const bool flipX = _PlayerSpine->FlipX();

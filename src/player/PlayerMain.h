@@ -23,7 +23,6 @@ namespace game {
 class BaseEnemy;
 class GunPlayer;
 class Knife;
-class KorrinWeapon;
 class NPC_FakeControl;
 class PlayAnMau;
 class PlayerAim;
@@ -116,9 +115,8 @@ class PlayerMain : public BaseKorrin, public IHealth {
   float PercentHP() const;
   void OnRevive(float ratehp);
   void OnReviveTutorial();
-  void OnMovement(int EMovement);      // one frame
-  bool CheckKnife() const;             // an enemy stands in reach of the blade
-  const KorrinWeapon& OwnGun() const;  // the main one, also while he uses one that he has found
+  void OnMovement(int EMovement);  // one frame
+  bool CheckKnife() const;         // an enemy stands in reach of the blade
   void OnCreateGrenade();
   void CollisionWithGulft();
   void TouchGround();  // after a jump or a fall

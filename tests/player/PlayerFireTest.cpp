@@ -233,8 +233,9 @@ TEST_F(PlayerFireTest, ASpecialGunIsWornOnLandingAndPutAwayWhenItIsEmpty) {
   left = 0;
   Hold({Key::H}, 0.1f);
   EXPECT_TRUE(soldier().isGunDefault);
-  Hold({Key::E}, 0.1f);
-  EXPECT_TRUE(soldier().isGunDefault);
+  Hold({Key::J}, 0.2f);
+  Hold({Key::E, Key::H}, 0.1f);
+  EXPECT_FALSE(soldier().isGunDefault) << "an empty one is full as soon as he takes it up";
 }
 
 }  // namespace

@@ -13,7 +13,6 @@
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "weapons/guns/GunPlayer.h"
-#include "weapons/guns/KorrinWeapon.h"
 
 namespace game {
 namespace {
@@ -50,9 +49,6 @@ void ItemGun::TriggerEntered(Collider& other) {
   if (!player->Guns.at(1)->Has(ID)) return;
   GameManager::Instance()->audioManager->Items();
   player->_PlayerData->IDGUN2 = ID;
-  KorrinWeapon& gun = *player->Guns.at(1)->ListWeapon[ID];
-  gun.OnResetBullet();
-  gun.Surpass(player->OwnGun());
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();
   if (isCoOp && others) others->SendRpc_SwitchGun(false, ID);

@@ -1,7 +1,5 @@
 #include "weapons/guns/Blade.h"
 
-#include <algorithm>
-
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/IHealth.h"
@@ -14,8 +12,6 @@
 #include "gameplay/GameManager.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
-#include "weapons/guns/GunPlayer.h"
-#include "weapons/guns/KorrinWeapon.h"
 #include "weapons/profiles/MeleProfile.h"
 
 namespace game {
@@ -28,7 +24,6 @@ constexpr int kBlow = 8;            // effect
 
 void Blade::Show(PlayerMain& player, TrackEntry& entry) {
   this->player = player;
-  swingTime = entry.clip().seconds;
   object().Switch(false);  // an earlier swing ends here
   object().Switch(true);
   StartRoutine(WaitCompleted(entry));
@@ -46,16 +41,14 @@ void Blade::OnUpdate(float deltaTime) {
   if (timeClearStuck >= kLongestSwing) object().Switch(false);
 }
 
-bool Blade::Cut(Collider& other, float share, float seconds, EWeapon weapon) {
+bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
   const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (!target || TagOf(other) == TagString::TANK) return false;
   const GameManager& game = *GameManager::Instance();
   ShowExplosion(kBlow, OwnerOf(other).position());
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
-  // He has to swing at whoever stands before him, so a blow is worth his shots at the least.
-  const float blow = ProfileManager::melesProfile.at(player->_PlayerData->IDKnife)->Damage();
-  const float shots = player->GunCurrent->WeaponCurrent().DamageInASecond() * seconds;
-  target->AddHealthPoint(-std::max(blow * share, shots), weapon);
+  const MeleProfile& blade = *ProfileManager::melesProfile.at(player->_PlayerData->IDKnife);
+  target->AddHealthPoint(-blade.Damage() * share, weapon);
   return true;
 }
 

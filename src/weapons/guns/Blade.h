@@ -21,12 +21,10 @@ class Blade : public Component {
   void WhenSwitchedOff() override { timeClearStuck = 0; }
 
  protected:
-  // Hurts whatever can be hurt but tanks; false if that was nobody. `seconds` are those in which he
-  // might have fired instead.
-  bool Cut(Collider& other, float share, float seconds, EWeapon weapon);
+  // Hurts whatever can be hurt but tanks, by a share of the blade's damage; false if that was nobody.
+  bool Cut(Collider& other, float share, EWeapon weapon);
 
   Ref<PlayerMain> player;
-  float swingTime = 0;  // s
 
  private:
   Routine WaitCompleted(Ref<TrackEntry> entry);

@@ -34,10 +34,6 @@ CacheGunProfile::Hit CacheGunProfile::GetTrueDamage() const {
   return {isCrit ? Damage * kCriticalFactor : Damage, isCrit};
 }
 
-float CacheGunProfile::DamageInASecond() const {
-  return Damage * (1 + Critical * (kCriticalFactor - 1)) / Time_Reload;
-}
-
 void CacheGunProfile::OnResetBullet() {
   TotalBullet = CAPACITY = static_cast<int>(profile.GetOption(EOptionWeaponProfile::AMMO));
 }

@@ -26,8 +26,7 @@ class CacheGunProfile {
     float damage;
     bool isCrit;
   };
-  Hit GetTrueDamage() const;      // one critical roll
-  float DamageInASecond() const;  // of one hit a shot
+  Hit GetTrueDamage() const;  // one critical roll
   void OnResetBullet();
   void SpendBullet();
   int RankUpgrade() const;                        // 0 to 2

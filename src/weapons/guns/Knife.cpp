@@ -17,7 +17,7 @@ void Knife::Show(PlayerMain& player, TrackEntry& entry) {
 void Knife::TriggerEntered(Collider& other) {
   if (!isActive()) return;  // this swing has struck already
   const bool isHammer = player->_PlayerData->IDKnife == EWeaponProfile::HUMMER;
-  if (Cut(other, 1, swingTime, isHammer ? EWeapon::HUMMER : EWeapon::AXE)) object().Switch(false);
+  if (Cut(other, 1, isHammer ? EWeapon::HUMMER : EWeapon::AXE)) object().Switch(false);
 }
 
 }  // namespace game

@@ -12,7 +12,7 @@ constexpr float kShare = 0.1f;            // of the sword's damage
 
 void KnifeSword::TriggerHeld(Collider& other) {
   if (LevelTime() - timecounter <= kTimeBetweenCuts) return;
-  if (Cut(other, kShare, kTimeBetweenCuts, EWeapon::SWORD)) timecounter = LevelTime();
+  if (Cut(other, kShare, EWeapon::SWORD)) timecounter = LevelTime();
 }
 
 }  // namespace game

@@ -1,7 +1,5 @@
 #include "weapons/guns/KorrinWeapon.h"
 
-#include <algorithm>
-
 #include "engine/physics/CharacterController.h"
 #include "gameplay/GameManager.h"
 #include "player/PlayerMain.h"
@@ -18,13 +16,6 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
 
 float KorrinWeapon::Hits() const {
   return hitsPerShot + hitsPerRank * static_cast<float>(cacheGunProfile->RankUpgrade());
-}
-
-float KorrinWeapon::DamageInASecond() const { return Hits() * cacheGunProfile->DamageInASecond(); }
-
-void KorrinWeapon::Surpass(const KorrinWeapon& own) {
-  constexpr float kTreat = 1.5f;  // times his own
-  cacheGunProfile->Damage *= std::max(kTreat * own.DamageInASecond() / DamageInASecond(), 1.0f);
 }
 
 // In the air, too, as long as his body does something else than jump.

@@ -36,12 +36,9 @@ class KorrinWeapon : public Component {
   virtual void OnShootBullet2() {}  // the second muzzle
   virtual void OnShootUpdate(float /*deltaTime*/) {}
   virtual void OnRelease() {}      // no longer in use
-  virtual void OnResetBullet() {}  // found in the level
+  virtual void OnResetBullet() {}  // taken up
 
-  float Hits() const;             // of one shot, at its rank
-  float DamageInASecond() const;  // to one who stands before him
-  // One that he has found is a treat: it hits harder than his own.
-  void Surpass(const KorrinWeapon& own);
+  float Hits() const;  // of one shot, at its rank
 
   bool IsGrounded() const;
   const std::string& GetSkin(int rank) const { return SkinGun.at(rank); }

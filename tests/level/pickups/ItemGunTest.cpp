@@ -47,17 +47,17 @@ TEST_F(ItemGunTest, AGunOfTheSceneStaysAndADroppedOneGoes) {
   EXPECT_THAT(world.FindAll<ItemGun>(), testing::ElementsAre(&placed));
 }
 
-TEST_F(ItemGunTest, OnlyPickingItUpFillsASpecialGun) {
+TEST_F(ItemGunTest, TakingUpASpecialGunFillsIt) {
   PickUpLauncher();
   const int full = Ammunition();
   Tap(Key::H);
-  const int left = Ammunition();
-  ASSERT_LT(left, full);
+  ASSERT_LT(Ammunition(), full);
+  PickUpLauncher();
+  EXPECT_EQ(Ammunition(), full);
+  Tap(Key::H);
   Tap(Key::E);
   ASSERT_TRUE(soldier().isGunDefault);
   Tap(Key::E);
-  EXPECT_EQ(Ammunition(), left);
-  PickUpLauncher();
   EXPECT_EQ(Ammunition(), full);
 }
 

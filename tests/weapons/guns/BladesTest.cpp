@@ -17,7 +17,6 @@ class BladesTest : public FightTest {
     Skeleton& skeleton = world.Create("Skeleton").Add<Skeleton>();
     skeleton.data = world.resources.Load<SkeletonData>("Soldier/Boy1");
     soldier.skeletonAnimation = skeleton;
-    gun.cacheGunProfile->Damage = 0;
     soldier._PlayerSpine = std::make_unique<PlayerSpine>(soldier, /*ignoreAnimationEvent=*/true);
   }
 

@@ -132,27 +132,6 @@ TEST_F(GunTest, ADearerBladeDoesMoreHarm) {
   }
 }
 
-// At arm's length he has to swing a blade instead.
-TEST_F(GunTest, WhoeverStandsAtTheMuzzleFallsNoLater) {
-  constexpr float kSeconds = 4;
-  const auto harmAt = [this](float distance) {
-    ground.Clear();
-    const BaseEnemy& enemy = Tough(ground.kStand.x + distance);
-    FireUntil([] { return false; }, kSeconds);
-    ground.Hold(Key::H, false);
-    ground.Fight(0.5f);
-    return kTough - enemy.HP;
-  };
-  for (int blade = 0; blade < 3; ++blade) {
-    ProfileManager::meleCurrentId->setValue(blade);
-    for (const char* name : {"M4A1", "Machine", "MGL140", "Laser"}) {
-      Arm(name, 2);
-      ground.gun().Critical = 0;
-      EXPECT_GT(harmAt(0.7f), 0.85f * harmAt(2.5f)) << name << " and blade " << blade;
-    }
-  }
-}
-
 TEST_F(GunTest, TheFlameBurnsAllInItsReachOnceATick) {
   Arm("Flame");
   const BaseEnemy &first = Tough(0), &second = Tough(1.5f), &beyond = Tough(4.5f);
