@@ -37,7 +37,7 @@ constexpr Trial kTrials[] = {
     {"monkey", LetMonkeyPlay, "[--seed FIRST] [--seeds N] [--minutes N]"},
     {"career", PlayCareer,
      "[--as beginner|average|good] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
-     " [--levels N] [--no-upgrades] [--medkits] [--videos]"},
+     " [--levels N] [--spends best|first|guns|marks|evenly|nothing] [--medkits] [--videos]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
     {"check", CheckLevels, "[LEVEL]"},

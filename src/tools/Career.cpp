@@ -7,10 +7,14 @@
 
 #include "core/data/DataLoader.h"
 #include "core/data/GameConfig.h"
+#include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/SettingProfile.h"
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/InLevel.h"
+#include "menus/shell/CharacterTips.h"
+#include "menus/shell/ShopTips.h"
 #include "player/BoosterProfile.h"
 #include "player/KorrinProfile.h"
 #include "player/PlayerMain.h"
@@ -19,6 +23,8 @@
 #include "progression/quests/Mission.h"
 #include "tools/Person.h"
 #include "weapons/profiles/EWeaponProfile.h"
+#include "weapons/profiles/GrenadeProfile.h"
+#include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 
 namespace game {
@@ -28,6 +34,7 @@ constexpr float kGlance = 0.7f;       // s between two clicks
 constexpr int kMostTries = 90;        // to get to a button
 constexpr float kLongestFight = 900;  // s
 constexpr int kTriesWithoutMedkit = 3;
+constexpr int kTriesUntilHeWonders = 3;
 constexpr int kLevelsAhead = 10;  // whose pay he counts on when he chooses a gun
 constexpr int kGunsLead = 3;      // steps by which the gun stays ahead of the soldier
 constexpr std::string_view kMaps[] = {"Jungle", "Desert", "Winter", "Harbour", "Volcano"};
@@ -45,11 +52,41 @@ constexpr std::string_view kWaysOn[] = {"Front/Skip",
                                         "Congratulation/Continue"};
 constexpr std::string_view kVideos[] = {"Rewards/Bonus", "ForVideo", "Congratulation/Double"};
 constexpr float kVideoTime = 5.5f;  // s
+constexpr std::string_view kConfirmations[] = {"Confirm", "Two/Yes"};
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
-int GunProgress(int id) {
-  const WeaponProfile& gun = *ProfileManager::weaponsRifle.at(id);
+using enum ETypeWeapon;
+constexpr Career::Ware kFirstSoldier{{}, 0};
+
+// The steps that he has paid for, or -1 as long as it is not his.
+int ProgressOf(const Career::Ware& ware) {
+  const auto id = static_cast<size_t>(ware.id);
+  if (!ware.tab) {
+    const KorrinProfile& soldier = *ProfileManager::korrins.at(id);
+    const bool isOwn = ProfileManager::InforChars.at(id)->IsUnLocked;
+    return isOwn ? soldier.LevelUpgrade + soldier.RankUpped : -1;
+  }
+  if (ware.tab == GRENADE) return ProfileManager::grenadesProfile.at(id)->LevelUpGrade;
+  if (ware.tab == KNIFE) {
+    const MeleProfile& melee = *ProfileManager::melesProfile.at(id);
+    return melee.Unlock ? melee.LevelUpGradeMelee : -1;
+  }
+  const WeaponProfile& gun =
+      *(ware.tab == PRIMARY ? ProfileManager::weaponsRifle : ProfileManager::weaponsSpecial).at(id);
   return gun.GetGunBuy() ? gun.GetLevelUpgrade() + gun.GetRankUpped() : -1;
+}
+
+// What bears a red mark.
+std::vector<Career::Ware> Marked() {
+  std::vector<Career::Ware> wares;
+  const auto take = [&wares](std::optional<ETypeWeapon> tab, const std::vector<bool>& marks) {
+    for (int i = 1; i < std::ssize(marks); ++i)
+      if (marks[i]) wares.push_back({tab, i - 1});
+  };
+  take({}, CharacterTips::GetLisEnableTips());
+  for (const ETypeWeapon tab : {PRIMARY, SPECIAL, KNIFE, GRENADE})
+    take(tab, ShopTips::CheckTipTab(tab));
+  return wares;
 }
 
 // What it comes to when all of the gold goes into it, as far as his fragments and gems allow.
@@ -76,11 +113,6 @@ int PowerFor(const WeaponProfile& gun, int gold) {
     ++level;
   }
   return gun.PowerByLevel(level);
-}
-
-int SoldierProgress() {
-  const KorrinProfile& soldier = *ProfileManager::korrins[0];
-  return soldier.LevelUpgrade + soldier.RankUpped;
 }
 
 template <class Buttons>
@@ -164,7 +196,8 @@ Career::Outcome Career::Attempt(int level, GameMode::Mode mode) {
     OpenLoadout(level, mode);
     BuyMedkit();
   }
-  if (setup_.upgrades) Spend();
+  mindsSoldier_ |= tries >= kTriesUntilHeWonders;
+  Spend();
   OpenLoadout(level, mode);
   const int gold = PopupManager::Owned(Item::Gold);
   Click("Right/Start");
@@ -214,9 +247,33 @@ void Career::OpenChests() {
   for (const char* chest : {"Chest1/Chest", "Chest2/Chest", "Chest3/Chest"}) Click(chest);
 }
 
+void Career::Spend() {
+  if (setup_.spends == Manner::nothing) return;
+  if (setup_.spends == Manner::marks || setup_.spends == Manner::evenly) {
+    FollowMarks();
+  } else {
+    PayForGunAndSoldier();
+  }
+  HoldTheBest();
+}
+
+void Career::PayForGunAndSoldier() {
+  const Ware gun{PRIMARY, GunToPayFor()};
+  const bool paysForSoldier = setup_.spends != Manner::guns || mindsSoldier_;
+  const auto improvesEither = [&] {
+    if (!paysForSoldier) return Improve(gun);
+    const bool isGunsTurn = ProgressOf(gun) <= ProgressOf(kFirstSoldier) + kGunsLead;
+    return isGunsTurn ? Improve(gun) || Improve(kFirstSoldier)
+                      : Improve(kFirstSoldier) || Improve(gun);
+  };
+  while (improvesEither()) {
+  }
+}
+
 // The guns that he has, and those that his fragments buy. One that starts weak may still be the
 // best once he has paid for its first steps. When his own can't grow, he has all the time for it.
 int Career::GunToPayFor() const {
+  if (setup_.spends == Manner::first) return 0;
   const WeaponProfile& held = *ProfileManager::weaponsRifle.at(*ProfileManager::rifleGunCurrentId);
   const int gold = held.GetLevelUpgrade() == GameConfig::WEAPON_LEVEL_MAX_2
                        ? std::numeric_limits<int>::max()
@@ -227,67 +284,77 @@ int Career::GunToPayFor() const {
   return std::ranges::max(std::views::iota(0, GameConfig::MAX_GUN_DEFAULT), {}, promise);
 }
 
-void Career::Spend() {
-  const int chosen = GunToPayFor();
-  const auto progress = [chosen] { return GunProgress(chosen); };
-  const auto gun = [&] {
-    OpenWeapon(chosen);
-    return Improve(progress);
-  };
-  const auto soldier = [this] {
-    OpenSoldiers();
-    return Improve(SoldierProgress);
-  };
-  const auto improvesEither = [&] {
-    const bool isGunsTurn = progress() <= SoldierProgress() + kGunsLead;
-    return isGunsTurn ? gun() || soldier() : soldier() || gun();
-  };
-  while (improvesEither()) {
+void Career::FollowMarks() {
+  for (bool hasPaid = true; hasPaid;) {
+    const std::vector<Ware> wares = Marked();
+    if (wares.empty()) return;
+    const auto next = std::ranges::upper_bound(wares, lastWare_);
+    lastWare_ = setup_.spends == Manner::evenly ? std::ranges::min(wares, {}, ProgressOf)
+                : next == wares.end()           ? wares.front()
+                                                : *next;
+    hasPaid = Improve(lastWare_);
   }
-  HoldBestGun();
 }
 
-void Career::HoldBestGun() {
-  const auto power = [](const auto& gun) { return gun->GetGunBuy() ? gun->Power() : 0; };
-  const auto& guns = ProfileManager::weaponsRifle;
-  const auto best = std::ranges::max_element(guns, {}, power) - guns.begin();
-  if (best == *ProfileManager::rifleGunCurrentId) return;
-  OpenWeapon(static_cast<int>(best));
+// A look at something puts it into his hands.
+void Career::HoldTheBest() {
+  const auto hold = [this](std::optional<ETypeWeapon> tab, int held, size_t count,
+                           const auto& worth) {
+    const int best = std::ranges::max(std::views::iota(0, static_cast<int>(count)), {}, worth);
+    if (worth(best) > worth(held)) Open({tab, best});
+  };
+  hold(PRIMARY, *ProfileManager::rifleGunCurrentId, ProfileManager::weaponsRifle.size(),
+       [](int gun) {
+         const WeaponProfile& profile = *ProfileManager::weaponsRifle[gun];
+         return profile.GetGunBuy() ? profile.Power() : 0;
+       });
+  hold(GRENADE, *ProfileManager::grenadeCurrentId, ProfileManager::grenadesProfile.size(),
+       [](int grenade) { return int{ProfileManager::grenadesProfile[grenade]->TotalBomb}; });
+  hold({}, ProfileManager::settingProfile->IDChar, ProfileManager::korrins.size(), [](int soldier) {
+    const bool isOwn = ProfileManager::InforChars[soldier]->IsUnLocked;
+    return isOwn ? ProfileManager::korrins[soldier]->HP() : 0;
+  });
 }
 
-// An own one is in his hands as soon as its card is pressed.
-void Career::OpenWeapon(int gun) {
+// What is his own is in his hands as soon as its card is pressed.
+void Career::Open(const Ware& ware) {
+  constexpr std::string_view kTabs[] = {"Tabs/Main", "Tabs/Special", "Tabs/Melee", "Tabs/Grenades"};
+  constexpr std::string_view kSoldiers[] = {"Cards/Boy1", "Cards/Girl", "Cards/Boy2"};
+  Reach(kHome);
+  Click(ware.tab ? "Arms/Weapons" : "Arms/Soldiers");
+  Reach("Other/Home");
+  if (!ware.tab) return Click(kSoldiers[ware.id]);
+  if (ware.tab != PRIMARY) Click(kTabs[static_cast<int>(*ware.tab)]);
+  OpenCard(ware.id);
+}
+
+void Career::OpenCard(int card) {
   constexpr float kCard = 200;  // pixels
-  Reach(kHome);
-  Click("Arms/Weapons");
-  Reach("Other/Home");
-  const std::string card = Text("Cards/Card", gun);
-  const int held = *ProfileManager::rifleGunCurrentId;
-  const Ref<SceneObject> shown = session_.Find(Text("Cards/Card", held));
-  if (shown && !session_.Find(card)) {
-    const Vec2 place = session_.PixelsOf(*shown);
-    session_.Drag(place, place + Vec2{0, kCard * static_cast<float>(gun - held)});
+  const auto find = [this](int i) { return session_.Find(Text("Cards/Card", i)); };
+  int shown = 0;
+  while (!find(shown)) ++shown;
+  if (!find(card)) {
+    const Vec2 place = session_.PixelsOf(*find(shown));
+    session_.Drag(place, place + Vec2{0, kCard * static_cast<float>(card - shown)});
     session_.Wait(kGlance);
   }
-  Click(card);
+  Click(Text("Cards/Card", card));
 }
 
-void Career::OpenSoldiers() {
-  Reach(kHome);
-  Click("Arms/Soldiers");
-  Reach("Other/Home");
-}
-
-// What stands on the form that he has opened.
-bool Career::Improve(const std::function<int()>& progress) {
+bool Career::Improve(const Ware& ware) {
   constexpr std::string_view kSteps[] = {"Buttons/UnlockByFragments", "Buttons/Upgrade",
-                                         "Buttons/RankUp"};
-  const int before = progress();
-  if (ClickAny(session_, kSteps)) {
+                                         "Buttons/RankUp", "Buttons/UnlockByGems"};
+  const int before = ProgressOf(ware);
+  Open(ware);
+  for (const std::string_view step : kSteps) {
+    if (!session_.Find(step)) continue;
+    session_.Click(step);
     session_.Wait(kGlance);
-    if (session_.Find("Confirm")) session_.Click("Confirm");
+    ClickAny(session_, kConfirmations);
+    if (ProgressOf(ware) > before) return true;
+    ClickAny(session_, kWaysOn);  // he is told what he is short of
   }
-  return progress() > before;
+  return false;
 }
 
 }  // namespace game

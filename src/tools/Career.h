@@ -1,25 +1,37 @@
 #pragma once
 
-#include <functional>
+#include <boost/describe/enum.hpp>
 #include <map>
+#include <optional>
 #include <string_view>
+#include <vector>
 
 #include "gameplay/GameMode.h"
+#include "menus/weapons/ETypeWeapon.h"
 #include "tools/Session.h"
 
 namespace game {
 
 struct Limits;
 
-// A player who begins with nothing and makes his way through the campaign by the real menus. He
-// spends what he earns on his gun and his first soldier, though a cautious one, and whoever keeps
-// losing at a level, sees to it first that he has a medkit. Once his gold would make another gun
-// the better one, he keeps to that.
+// What somebody spends his gold, gems and fragments on.
+enum class Manner {
+  best,    // his soldier and the gun that they make the best one
+  first,   // his soldier and his first gun
+  guns,    // guns alone, until he has lost a few times in a row and sees the soldiers' red mark
+  marks,   // whatever bears a red mark, in turn
+  evenly,  // whatever he has, the weakest first
+  nothing,
+};
+BOOST_DESCRIBE_ENUM(Manner, best, first, guns, marks, evenly, nothing)
+
+// A player who begins with nothing and makes his way through the campaign by the real menus. A
+// cautious one, and whoever keeps losing at a level, sees to it first that he has a medkit.
 class Career {
  public:
   struct Setup {
     std::uint64_t seed = 1;
-    bool upgrades = true;
+    Manner spends = Manner::best;
     bool buysMedkits = false;
     bool watchesVideos = false;      // whatever they are offered for on his way
     const Limits* person = nullptr;  // absent: the scripted player himself
@@ -31,6 +43,12 @@ class Career {
     float seconds = 0;     // of play
     int coins = 0;         // gold
     Vec2 place;            // where he ended
+  };
+  // A weapon of a tab or, without one, a soldier.
+  struct Ware {
+    std::optional<ETypeWeapon> tab;
+    int id = 0;
+    auto operator<=>(const Ware&) const = default;
   };
   explicit Career(const Setup& setup);
 
@@ -46,18 +64,22 @@ class Career {
   Outcome Fight(int earlierTries);
   void OpenChests();
   void BuyMedkit();
-  int GunToPayFor() const;
   void Spend();
-  void HoldBestGun();
-  void OpenWeapon(int gun);
-  void OpenSoldiers();
-  bool Improve(const std::function<int()>& progress);
+  void PayForGunAndSoldier();
+  int GunToPayFor() const;
+  void FollowMarks();
+  void HoldTheBest();
+  void Open(const Ware& ware);
+  void OpenCard(int card);
+  bool Improve(const Ware& ware);
 
   const Setup setup_;
   Session session_;
   std::map<std::pair<GameMode::Mode, int>, int> tries_;  // by level
   std::uint64_t fights_ = 0;
-  int income_ = 0;  // gold of the last victory
+  int income_ = 0;             // gold of the last victory
+  Ware lastWare_;              // that bore a red mark
+  bool mindsSoldier_ = false;  // though he wanted guns alone
   const LocalTime start_ = session_.clock().Local();
 };
 

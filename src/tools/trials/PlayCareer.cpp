@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <array>
+#include <boost/describe/enum_from_string.hpp>
 #include <cstdio>
+#include <stdexcept>
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -43,6 +45,13 @@ struct Plan {
   GameMode::Mode mode;
   int levels;
 };
+
+Manner MannerOf(const std::string& name) {
+  Manner manner{};
+  if (!boost::describe::enum_from_string(name.c_str(), manner))
+    throw std::invalid_argument(Text("nobody spends ", name));
+  return manner;
+}
 
 float PartOfAskedPower(GameMode::Mode mode, int level) {
   return static_cast<float>(PowerManager::TotalPower()) /
@@ -130,7 +139,7 @@ void Print(const std::vector<Life>& lives) {
 
 bool PlayCareer(Arguments& arguments) {
   const Plan plan{.setup = {.seed = static_cast<std::uint64_t>(arguments.Number("--seed", 1)),
-                            .upgrades = !arguments.Flag("--no-upgrades"),
+                            .spends = MannerOf(arguments.Value("--spends", "best")),
                             .buysMedkits = arguments.Flag("--medkits"),
                             .watchesVideos = arguments.Flag("--videos"),
                             .person = arguments.Person()},
