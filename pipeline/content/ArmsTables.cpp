@@ -40,10 +40,10 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock, int firstRank = 0) {
+std::vector<std::string> UpgradePrices(const std::string& unlock, int cheapRanks = kAllRanks) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
-    return Price(Item::Gold, UpgradeGold(level, firstRank));
+    return Price(Item::Gold, UpgradeGold(level, cheapRanks));
   });
 }
 
@@ -65,7 +65,7 @@ WeaponDataLoader TableOf(const Gun& gun) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
       .CoinUpgrade =
-          UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.IsKept() ? gun.firstRank : 0),
+          UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.IsKept() ? gun.firstRank : kAllRanks),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,

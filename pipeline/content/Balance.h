@@ -133,17 +133,18 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 300, 150}, {10, 2500, 550}, {20, 8000, 4500}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 2500, 650}, {20, 14000, 6000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
-// he saves for it. All other weapons count towards his power even if he never uses them: were they
-// cheap, he would be told that he is ready for a late level while he still has his first gun.
+// he saves for it. So do all levels of blades, grenades and special guns: whoever improves
+// everything must not fall far behind with the gun that he lives on.
 constexpr int kCheapPercent = 30;
-inline int UpgradeGold(int level, int firstRank) {
+constexpr int kAllRanks = 3;
+inline int UpgradeGold(int level, int cheapRanks) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
   const int gold = stretch->first + stretch->more * (level - stretch->from);
-  return level < firstRank * kLevelsOfRank ? gold * kCheapPercent / 100 : gold;
+  return level < cheapRanks * kLevelsOfRank ? gold * kCheapPercent / 100 : gold;
 }
 
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
