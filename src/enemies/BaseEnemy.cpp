@@ -78,7 +78,7 @@ void BaseEnemy::InitEnemy(const EnemyCharactor& DataEnemy, int Level) {
   ResetLife();
 }
 
-void BaseEnemy::InitPlaced(float health) { InitEnemy({.enemy = {{.HP = GrownHealth(health)}}}, 0); }
+void BaseEnemy::InitPlaced(float health) { InitEnemy({.enemy = {{.HP = health}}}, 0); }
 
 void BaseEnemy::ResetLife() {
   if (lineBloodEnemy) {

@@ -23,7 +23,12 @@ int StrengthRow(int named) {
   return level ? level->level : 0;
 }
 
-float GrownHealth(float inFirstLevel) { return inFirstLevel * Growth().hp / kWhole; }
-float GrownDamage(float inFirstLevel) { return inFirstLevel * Growth().damage / kWhole; }
+float GrownHealth(float named, float inFirstLevel) {
+  return named != kAsTheLevel ? named : inFirstLevel * Growth().hp / kWhole;
+}
+
+float GrownDamage(float named, float inFirstLevel) {
+  return named != kAsTheLevel ? named : inFirstLevel * Growth().damage / kWhole;
+}
 
 }  // namespace game

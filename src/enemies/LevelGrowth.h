@@ -4,14 +4,15 @@
 
 namespace game {
 
-// The door by which all that stands in a level grows with it. What a template says holds in the
-// first level; nobody who places something there writes a number.
+// The door by which every enemy that stands in a level grows with it, so that nobody who places one
+// writes a number. One that is written holds as it stands.
 
 // The row of this level in each table of strengths, unless the scene names one.
 int StrengthRow(int named = kAsTheLevel);
 
-// For what has no table. The difficulty's factor comes on top, as with all enemies.
-float GrownHealth(float inFirstLevel);
-float GrownDamage(float inFirstLevel);
+// For who has no table: what his scene names, or else what he has in the first level, grown with
+// this one. The difficulty's factor comes on top, as with all enemies.
+float GrownHealth(float named, float inFirstLevel);
+float GrownDamage(float named, float inFirstLevel);
 
 }  // namespace game

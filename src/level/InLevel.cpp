@@ -20,7 +20,6 @@
 #include "level/camera/CameraController.h"
 #include "level/scenery/Terrain.h"
 #include "player/BaseCharactor.h"
-#include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/EWeapon.h"
 #include "weapons/guns/GunPlayer.h"
@@ -49,16 +48,6 @@ bool IsKorrin(const Collider& collider) { return collider.object().tag == TagStr
 void Hurt(const Collider& collider, float damage, EWeapon weapon) {
   if (const Ref<IHealth> health = FindOwner<IHealth>(collider))
     health->AddHealthPoint(-damage, weapon);
-}
-
-float TrapDamage(float damage, const PlayerMain& soldier) {
-  constexpr float kUsualHealth = 1000;
-  return damage * soldier._PlayerData->HPMax() / kUsualHealth;
-}
-
-void HurtByTrap(const Collider& collider, float damage, EWeapon weapon) {
-  const Ref<PlayerMain> soldier = FindOwner<PlayerMain>(collider);
-  Hurt(collider, soldier ? TrapDamage(damage, *soldier) : damage, weapon);
 }
 
 void KillOutright(IHealth& victim) {

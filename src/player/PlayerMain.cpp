@@ -182,10 +182,7 @@ void PlayerMain::EachFrame() {
   _PlayerJetpack->OnUpdate(deltaTime);
   GunCurrent->WeaponCurrent().OnUpdate(deltaTime);
   if (!isAutoRun) OnMovement(GetState());
-  if (IsGameRunning()) {
-    _PlayerAim->OnUpdateTarget();
-    post_.Follow(GetPosition(), LastPosIsGrounded.y, deltaTime);
-  }
+  if (IsGameRunning()) _PlayerAim->OnUpdateTarget();
   if (LevelTime() - time_protected_ > kProtectionTime) IsProteced = false;
 }
 
@@ -221,10 +218,9 @@ void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
   EventDispatcher::PostEvent(EventID::HP_VALUE_CHANGE, MyMessage{});
 }
 
-// A hit costs its value twice, more from a weak player, and from one who stays put before a boss.
+// A hit costs its value twice, and more from a weak player.
 float PlayerMain::Damage(float hp) const {
   const float rate = GameManager::Instance()->RatePower;
-  hp *= post_.Exposure();
   return hp + hp * rate + hp * (_PlayerBooster->IsArmor ? 1 - kArmor : 1);
 }
 
@@ -258,7 +254,6 @@ void PlayerMain::OnRevive(float ratehp) {
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
   StandUp();
-  post_ = {};
   CameraController::Instance()->Shake(CameraController::GrenadePlayer);
   Protect();
   effHoiSinh->OnPlay([this] { AppearAgain(); });

@@ -4,6 +4,8 @@
 
 #include "core/data/DataLoader.h"
 #include "enemies/BaseEnemy.h"
+#include "enemies/roster/turrets/USung.h"
+#include "gameplay/GameMode.h"
 #include "tools/ArmedGround.h"
 
 namespace game {
@@ -23,6 +25,23 @@ TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsSce
     const float first = healthOf(kind, 0);
     if (first > 0) EXPECT_GT(healthOf(kind, 12), 2 * first) << kind.name;  // a bomber has none
   }
+}
+
+TEST(LevelGrowthTest, ATurretDealsWhatItsSceneNamesTwiceOnHardAndFourTimesOnSuper) {
+  constexpr float kOfAHit = 2;  // a hit costs him its damage twice
+  ProvingGround ground;
+  DataLoader::LevelDataCurrent->level = 12;
+  constexpr std::pair<GameMode::Mode, float> kBlows[] = {
+      {GameMode::NORMAL, 10}, {GameMode::HARD, 20}, {GameMode::SUPER_HARD, 40}};
+  for (const auto& [mode, blow] : kBlows) {
+    GameMode::Instance().MODE = mode;
+    ground.Place("GameObject/Enemies/USung", 3).Find<USung>()->DAMAGED = 10;
+    const float before = ground.damageTaken;
+    EXPECT_TRUE(ground.FightUntilHurt(10));
+    EXPECT_FLOAT_EQ(ground.damageTaken - before, kOfAHit * blow);
+    ground.Clear();
+  }
+  GameMode::Instance() = {};
 }
 
 TEST(LevelGrowthTest, AFoundGunIsNoWeakerThanHisOwn) {

@@ -117,13 +117,14 @@ TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
   EXPECT_GT(LocalSoldier().GetPosition().y, 5);
 }
 
-TEST_F(LevelScriptsTest, TheTimeLimitLosesALevelButStandsStillWithIt) {
+TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndEndsTheLevelAfterIt) {
   Play("SampleShips");
   game.Frame();
   The<Level16Time>().timeCountdown = 1;
   game.Press(Key::Back);
   game.Wait(3);
   EXPECT_EQ(GameState(), EGamePlay::PAUSE);
+  EXPECT_EQ(The<Level16Time>().timeCountdown, 0);
   game.Press(Key::Back);
   EXPECT_TRUE(Reaches(EGamePlay::LOST, 12));
 }
@@ -252,7 +253,7 @@ TEST_F(LevelScriptsTest, WhoComesToABossWornDownFindsAMedkitBeforeHim) {
   ASSERT_TRUE(game.WaitUntil([x] { return LocalSoldier().GetPosition().x > x; }, 120));
   LocalSoldier().isBatTu = false;
   LocalSoldier().HP = 1;
-  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().PercentHP() > 0.3f; }, 3));
+  EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().HP > 100; }, 3));
 }
 
 TEST_F(LevelScriptsTest, WhoWakesBehindTheLastLinesStillMeetsTheBoss) {

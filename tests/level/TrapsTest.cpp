@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "AllComponents.h"
+#include "core/data/DataLoader.h"
 #include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy.h"
@@ -20,6 +21,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "gameplay/GameManager.h"
+#include "gameplay/GameMode.h"
 #include "level/traps/BayPhunLua.h"
 #include "level/traps/Dalan.h"
 #include "level/traps/TrapManager.h"
@@ -46,6 +48,12 @@ class TrapsTest : public testing::Test {
     return trap;
   }
 
+  void Clear() {
+    GameManager::Instance()->isTrapMode = false;
+    TrapManager::Instance()->object().Destroy();
+    ground.Clear();
+  }
+
   const int failuresBefore_ = Log::guardsCaught;
   ArmedGround ground;
 };
@@ -63,25 +71,31 @@ TEST_F(TrapsTest, EachHurtsWhoStaysInItAndNoneInAPause) {
     ground.Fight(kFrameTime);  // counts what he took until the key went down
     EXPECT_FALSE(ground.FightUntilHurt(2)) << name;
     ground.Press(Key::Back);
-    GameManager::Instance()->isTrapMode = false;
-    TrapManager::Instance()->object().Destroy();
-    ground.Clear();
+    Clear();
   }
 }
 
-TEST_F(TrapsTest, AStrongSoldierLosesTheSameShareOfHisHealth) {
-  Set("Traps/Spikes");
+TEST_F(TrapsTest, ATrapTakesItsOwnDamageInALateLevelToo) {
+  constexpr float kOfAHit = 2;  // a hit costs him its damage twice
+  DataLoader::LevelDataCurrent->level = 12;
   PlayerMain& soldier = ground.soldier();
-  const auto shareLost = [&](int level) {
-    soldier._PlayerData = std::make_unique<PlayerData>(soldier, 0, level);
-    soldier.LoadProfile();
-    soldier.HP = soldier._PlayerData->HPMax();
+  soldier._PlayerData = std::make_unique<PlayerData>(soldier, 0, 20);
+  soldier.LoadProfile();
+  ground.Fight(kFrameTime);
+  const auto lost = [&](std::string_view name) {
+    Set(name);
     const float before = ground.damageTaken;
-    EXPECT_TRUE(ground.FightUntilHurt(20));
-    return (ground.damageTaken - before) / soldier._PlayerData->HPMax();
+    EXPECT_TRUE(ground.FightUntilHurt(20)) << name;
+    Clear();
+    return ground.damageTaken - before;
   };
-  const float weak = shareLost(0);
-  EXPECT_NEAR(shareLost(20), weak, 0.001f);
+  for (const GameMode::Mode mode : {GameMode::NORMAL, GameMode::HARD}) {
+    GameMode::Instance().MODE = mode;
+    EXPECT_FLOAT_EQ(lost("Traps/Wire"), kOfAHit * 50);
+    EXPECT_FLOAT_EQ(lost("Traps/Spikes"), kOfAHit * 50);
+    EXPECT_FLOAT_EQ(lost("Traps/BombSky"), kOfAHit * 50 * GameMode::GetMode());
+  }
+  GameMode::Instance() = {};
 }
 
 TEST_F(TrapsTest, AJetKeepsItsTimeAndBurnsOnlyWhoTouchesIt) {
@@ -124,7 +138,7 @@ TEST_F(TrapsTest, EveryPropFallsToBullets) {
 
 TEST_F(TrapsTest, ABarrelTakesItsNeighboursAlong) {
   const Ref<SceneObject> first = Set("Props/Barrel", 3), second = Set("Props/Barrel", 4);
-  const BaseEnemy& rifleman = ground.SpawnRifleman(3.5f);
+  const BaseEnemy& rifleman = ground.SpawnRifleman(2.5f);
   ground.Fight(0.2f);
   first->Find<IHealth>()->AddHealthPoint(-100, EWeapon::NONE);
   EXPECT_FALSE(second);

@@ -8,6 +8,7 @@
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
 #include "fx/ShowExplosion.h"
+#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "weapons/EWeapon.h"
@@ -49,7 +50,7 @@ void RocketJetpack::UpdateObject() {
 
 void RocketJetpack::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
-  HurtByTrap(other, DAMAGE, EWeapon::ROCKET);
+  Hurt(other, DAMAGE * GameMode::GetMode(), EWeapon::ROCKET);
   ShowExplosion(kRocketBlast, object().position());
   LevelCamera().Shake(CameraController::Explosion);
   object().Switch(false);

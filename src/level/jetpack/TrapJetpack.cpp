@@ -19,23 +19,8 @@ void TrapJetpack::OnInit() {
 
 void TrapJetpack::OnUpdate(float deltaTime) {
   if (!isinit) return;
-  const float speed = HasWayOn() ? Pace() : 0;
+  const float speed = LocalSoldier().IsProteced ? Speed2 : Speed;
   object().SetPosition({object().position().x + speed * deltaTime, LevelCamera().camPos.y});
-}
-
-// A fight may hold him, or enemies who are still to be beaten.
-bool TrapJetpack::HasWayOn() {
-  constexpr float kRoom = 0.5f;  // units
-  const CameraController& camera = LevelCamera();
-  return !camera.StopMoveLeftBoundary() && camera.RightCamera() > camera.viewPos.maxX + kRoom;
-}
-
-// Whoever goes on has its teeth at the edge of the view; whoever stops has a few seconds.
-float TrapJetpack::Pace() const {
-  constexpr float kTeeth = 0.4f;    // units
-  constexpr float kCatchingUp = 6;  // units/s
-  if (LocalSoldier().IsProteced) return Speed2;
-  return object().position().x < LevelCamera().viewPos.minX + kTeeth ? kCatchingUp : Speed;
 }
 
 void TrapJetpack::Reset() {

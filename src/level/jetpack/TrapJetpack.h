@@ -9,8 +9,8 @@
 
 namespace game {
 
-// A deadly wall that follows the player from the left, but waits while the view is held. The
-// jetpack stage or a lift steps it.
+// A deadly wall that follows the player from the left, and waits for nobody. The jetpack stage or a
+// lift steps it.
 class TrapJetpack : public CachingComponent {
  public:
   Ref<SceneObject> ObjSprite;
@@ -26,10 +26,6 @@ class TrapJetpack : public CachingComponent {
   void TriggerEntered(Collider& other) override;
 
   BOOST_DESCRIBE_CLASS(TrapJetpack, (), (ObjSprite, Speed, Speed2, OnInit, Reset), (), ())
-
- private:
-  static bool HasWayOn();
-  float Pace() const;
 };
 
 }  // namespace game

@@ -5,7 +5,6 @@
 
 #include "enemies/BaseEnemy.h"
 #include "enemies/EnemyManager.h"
-#include "enemies/LevelGrowth.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Routine.h"
@@ -110,13 +109,14 @@ void Map4_3::DropBombs() {
   GameManager& game = *GameManager::Instance();
   const int bombs = RandomUpTo(2, 3);
   const float slice = kBombedWidth / static_cast<float>(bombs);
-  const Vec2 lift = thangMay->object().position();  // a narrow view would lead them after him
   for (int i = 0; i < bombs; ++i) {
-    const float x = lift.x - kBombedWidth / 2 + slice * (static_cast<float>(i) + RandomReal(0, 1));
-    game.fxManager->ShowFxWarning(1, {x, lift.y + 0.5f}, Fx_Warning::CameraLock::None,
-                                  Fx_Warning::ANYWHERE, thangMay->object());
-    game.bombManager->CreateBombAirplane({x, LevelCamera().viewPos.maxY}, /*radius=*/1,
-                                         GrownDamage(damageBomb) * GameMode::GetMode(), true);
+    const float x = LevelCamera().camPos.x - kBombedWidth / 2 +
+                    slice * (static_cast<float>(i) + RandomReal(0, 1));
+    game.fxManager->ShowFxWarning(1, {x, thangMay->object().position().y + 0.5f},
+                                  Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE,
+                                  thangMay->object());
+    game.bombManager->CreateBombAirplane({x, LevelCamera().viewPos.maxY}, /*radius=*/1, damageBomb,
+                                         true);
   }
 }
 

@@ -7,14 +7,13 @@
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
-#include "player/PlayerData.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
 
 namespace game {
 namespace {
 
-constexpr float kHealthForHelpers = 100;
+constexpr float kHealth = 100;
 constexpr Vec2 kJump{0, 200};  // force
 
 }  // namespace
@@ -34,17 +33,12 @@ void Gift::EachFrame() {
 void Gift::TriggerEntered(Collider& other) { PickUp(other); }
 void Gift::Collided(const Collision& collision) { PickUp(collision.other); }
 
-float Gift::HealthFor(const SceneObject& finder) const {
-  const Ref<PlayerMain> soldier = finder.Find<PlayerMain>();
-  return soldier ? share * soldier->_PlayerData->HPMax() : kHealthForHelpers;
-}
-
 void Gift::PickUp(const Collider& other) {
   if (other.object().tag != TagString::KORRIN || !object().isSwitchedOn()) return;
   object().Switch(false);
   if (eType == HP) {
     if (const Ref<IHealth> health = other.object().Find<IHealth>())
-      health->AddHealthPoint(HealthFor(other.object()), EWeapon::NONE);
+      health->AddHealthPoint(kHealth, EWeapon::NONE);
   } else {
     GameManager::Instance()->player->_PlayerJetpack->AddPower();
     GameManager::Instance()->audioManager->Items();

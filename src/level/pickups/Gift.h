@@ -13,7 +13,6 @@ class Gift : public CachingComponent {
   enum ETYPE { HP, BINH_XANG };  // health, jetpack fuel
 
   int eType = HP;
-  float share = 0.1f;                     // of all his health that it heals
   std::vector<Ref<SceneObject>> objItem;  // by kind
 
   void Show(int eType);
@@ -22,11 +21,10 @@ class Gift : public CachingComponent {
   void TriggerEntered(Collider& other) override;
   void Collided(const Collision& collision) override;
 
-  BOOST_DESCRIBE_CLASS(Gift, (), (objItem, eType, share), (), ())
+  BOOST_DESCRIBE_CLASS(Gift, (), (objItem, eType), (), ())
 
  private:
   void PickUp(const Collider& other);
-  float HealthFor(const SceneObject& finder) const;
 };
 
 }  // namespace game

@@ -3,14 +3,12 @@
 #include <cmath>
 
 #include "enemies/IHealth.h"
-#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/pickups/Gift.h"
 #include "level/pickups/GiftsManager.h"
@@ -23,6 +21,7 @@ namespace {
 
 constexpr float kPropWakes = 8;       // units from the player
 constexpr float kPropFlashes = 0.5f;  // s
+constexpr float kReach = 1;           // units
 constexpr int kPropBlast = 4;
 
 }  // namespace
@@ -52,13 +51,12 @@ void Explosive::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
 }
 
 void Explosive::BlowUp() {
-  const Vec2 place = object().position();
-  ShowExplosion(kPropBlast, sprite->Bounds().Center());
+  const Vec2 place = sprite->Bounds().Center();
+  ShowExplosion(kPropBlast, place);
   if (isBomb) {
-    const float damage = GrownHealth(Damage) * GameMode::GetMode();
-    ForEachInBlast(place, radius, layerMask, [damage](SceneObject& reached) {
+    ForEachInBlast(place, kReach, layerMask, [this](SceneObject& reached) {
       if (const Ref<IHealth> health = reached.Find<IHealth>())
-        health->AddHealthPoint(-damage, EWeapon::BOMB);
+        health->AddHealthPoint(-Damage, EWeapon::BOMB);
     });
   }
   if (isGift) GameManager::Instance()->giftManager->Create(place.x, place.y, Gift::HP);

@@ -18,8 +18,7 @@ class Explosive : public CachingComponent, public IHealth {
   Ref<SpriteRenderer> sprite;
   LayerMask layerMask;  // what its blast hurts
   bool isBomb = false;
-  float Damage = 0;  // in the first level; it grows as the health of those whom it hurts
-  float radius = 1;
+  float Damage = 0;
   bool isGift = false;  // it leaves a medkit
 
   void AddHealthPoint(float hp, EWeapon lastWeapon) override;
@@ -29,8 +28,7 @@ class Explosive : public CachingComponent, public IHealth {
   void AtCreation() override;
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(Explosive, (), (HP, sprite, layerMask, isBomb, Damage, radius, isGift), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(Explosive, (), (HP, sprite, layerMask, isBomb, Damage, isGift), (), ())
 
  private:
   void BlowUp();

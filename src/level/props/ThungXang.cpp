@@ -4,6 +4,7 @@
 
 #include "core/data/TagString.h"
 #include "enemies/ETypeEnemy.h"
+#include "enemies/LevelGrowth.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
@@ -20,8 +21,9 @@
 namespace game {
 
 void ThungXang::Init() {
+  constexpr float kInFirstLevel = 100;
   if (State == DIE) return;
-  InitPlaced(HP_Current);
+  InitPlaced(GrownHealth(HP_Current, kInFirstLevel));
   ID = static_cast<int>(ETypeEnemy::THUNGXANG_DECORATE);
   rigidbody2D()->type = Body::Type::Kinematic;
 }

@@ -40,7 +40,9 @@ void Level16Time::Begin() {
 
 void Level16Time::EachFrame() {
   if (startsWithPlay && !isInit && IsGameRunning()) Begin();
-  if (!isInit || GameOver || world().isPlayHeld) return;
+  // It runs on in a pause, but not while he may still pay for a revive.
+  const bool isReviveOffered = world().isPlayHeld && GameState() != EGamePlay::PAUSE;
+  if (!isInit || GameOver || isReviveOffered) return;
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
   txtTime->text = ClockText(timeCountdown);

@@ -3,7 +3,6 @@
 #include <optional>
 #include <utility>
 
-#include "enemies/LevelGrowth.h"
 #include "engine/Math.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
@@ -22,7 +21,7 @@ namespace game {
 void BayBomb::AtStart() {
   if (gameMode != kEveryMode && gameMode != GameMode::Instance().EMode())
     return object().Switch(false);
-  damage = GrownDamage(damage) * GameMode::GetMode();
+  damage *= GameMode::GetMode();
 }
 
 void BayBomb::TriggerEntered(Collider& other) {

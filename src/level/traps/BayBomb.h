@@ -23,7 +23,7 @@ class BayBomb : public CachingComponent {
   float rangeAttack = 20;  // units
   int maxAttackInTime = 3;
   float minDelay = 0.6f, maxDelay = 1.2f;  // s
-  float damage = 40;
+  float damage = 50;
   Ref<SceneObject> objectCanhBao;  // a warning sign, gone once it is over
   int bombCount = 0;               // in the air
 

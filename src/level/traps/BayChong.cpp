@@ -25,7 +25,7 @@ void BayChong::Thrust(bool isOut) {
 }
 
 void BayChong::TriggerEntered(Collider& other) {
-  if (isAttack && IsKorrin(other)) HurtByTrap(other, Damaged, EWeapon::BAYCHONG);
+  if (isAttack && IsKorrin(other)) Hurt(other, Damaged, EWeapon::BAYCHONG);
 }
 
 }  // namespace game

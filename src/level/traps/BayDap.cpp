@@ -40,7 +40,7 @@ Routine BayDap::Falling(float delay) {
 }
 
 void BayDap::TriggerEntered(Collider& other) {
-  if (IsKorrin(other)) HurtByTrap(other, damage, EWeapon::BAY_DAP);
+  if (IsKorrin(other)) Hurt(other, damage, EWeapon::BAY_DAP);
   if (other.object().tag == TagString::GROUND && colliderBay->isSwitchedOn()) Land();
 }
 

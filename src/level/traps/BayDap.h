@@ -20,7 +20,7 @@ class BayDap : public CachingComponent {
   Ref<ParticleSystem> particle;  // dust
   float startTimeDelay = 0;      // s from its first sight to its first drop
   float timeDelay = 1;           // s at the top
-  float damage = 50;
+  float damage = 80;
   Ref<SoundSource> mAudio;
   std::vector<Ref<SceneObject>> Stops;  // barriers while it lies
   bool isInit = false;                  // it has been seen

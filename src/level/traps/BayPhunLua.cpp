@@ -30,11 +30,11 @@ void BayPhunLua::Burn(bool burns) {
 }
 
 void BayPhunLua::TriggerEntered(Collider& other) {
-  if (isOneShot && IsKorrin(other)) HurtByTrap(other, damage);
+  if (isOneShot && IsKorrin(other)) Hurt(other, damage);
 }
 
 void BayPhunLua::TriggerHeld(Collider& other) {
-  if (!isOneShot && IsKorrin(other)) HurtByTrap(other, damage);
+  if (!isOneShot && IsKorrin(other)) Hurt(other, damage);
 }
 
 }  // namespace game

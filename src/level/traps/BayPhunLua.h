@@ -19,7 +19,7 @@ class BayPhunLua : public Component {
   Ref<ParticleSystem> objLua;
   Ref<SoundSource> roar;
   bool isOneShot = false;  // else it hurts in every step of physics
-  float damage = 2;
+  float damage = 3;
   float startTimeDelay = 1, timeDelay = 1.6f, timeFire = 1.2f;  // s
   bool isFire = false;
 

@@ -13,7 +13,7 @@ namespace game {
 
 void DalanAttack::TriggerEntered(Collider& other) {
   if (IsKorrin(other) && !std::exchange(isAttack, true))
-    HurtByTrap(other, dalan->Damaged, EWeapon::DALAN);
+    Hurt(other, dalan->Damaged, EWeapon::DALAN);
   if (other.object().tag == TagString::GULF) dalan->object().Switch(false);
 }
 

@@ -23,7 +23,7 @@ void LuoiCua::BecameVisible() {
 }
 
 void LuoiCua::TriggerEntered(Collider& other) {
-  if (IsKorrin(other)) HurtByTrap(other, damage);
+  if (IsKorrin(other)) Hurt(other, damage);
 }
 
 }  // namespace game

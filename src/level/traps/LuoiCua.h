@@ -13,7 +13,7 @@ namespace game {
 // A saw blade. It spins once it has been seen.
 class LuoiCua : public Component {
  public:
-  float damage = 30;
+  float damage = 50;
   float speedRotate = 12;  // degrees a frame
   Ref<SoundSource> mAudio;
   bool isInit = false;

@@ -11,14 +11,14 @@ namespace game {
 void Trap1::TriggerEntered(Collider& other) {
   if (!IsKorrin(other)) return;
   timeDamage = 0;
-  HurtByTrap(other, DAMAGE);
+  Hurt(other, DAMAGE);
   if (const Ref<ISpeed> legs = other.object().Find<ISpeed>()) legs->DownSpeed(kSlowing);
 }
 
 void Trap1::TriggerHeld(Collider& other) {
   if (!IsKorrin(other) || (timeDamage += kPhysicsStep) <= 1) return;
   timeDamage = 0;
-  HurtByTrap(other, DAMAGE);
+  Hurt(other, DAMAGE);
 }
 
 void Trap1::TriggerLeft(Collider& other) {

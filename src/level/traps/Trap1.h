@@ -13,7 +13,7 @@ class Trap1 : public Component {
  public:
   static constexpr float kSlowing = 0.3f;
 
-  float DAMAGE = 15;
+  float DAMAGE = 25;
 
   void TriggerEntered(Collider& other) override;
   void TriggerHeld(Collider& other) override;

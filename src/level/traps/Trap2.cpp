@@ -30,7 +30,7 @@ void Trap2::OnUpdate() {
 
 void Trap2::Collided(const Collision& collision) {
   if (isParrent || !IsKorrin(collision.other) || std::exchange(isFirst, true)) return;
-  HurtByTrap(collision.other, DAMAGE);
+  Hurt(collision.other, DAMAGE);
   object().Find<Collider>()->Switch(false);  // it would pin him down
 }
 

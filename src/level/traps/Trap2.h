@@ -12,7 +12,7 @@ namespace game {
 class Trap2 : public Component {
  public:
   float Y = 0;  // where it comes to rest, from its parent
-  float DAMAGE = 50;
+  float DAMAGE = 80;
   bool isParrent = false;  // this is the block
   bool isThrown = false;
   bool isStop = false;

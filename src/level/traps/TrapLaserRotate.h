@@ -23,7 +23,7 @@ class TrapLaserRotate : public CachingComponent {
       object().SetLocalRotation(object().localRotation() + Speed * FrameTime());
   }
   void TriggerEntered(Collider& other) override {
-    if (IsKorrin(other)) HurtByTrap(other, Damage, EWeapon::LASER);
+    if (IsKorrin(other)) Hurt(other, Damage, EWeapon::LASER);
   }
 
   BOOST_DESCRIBE_CLASS(TrapLaserRotate, (), (Speed, Damage), (), ())

@@ -16,7 +16,7 @@ void Traps::TriggerHeld(Collider& other) {
   countdowm = LevelTime();
   if (const Ref<BaseKorrin> soldier = other.object().Find<BaseKorrin>())
     soldier->DownSpeed(Trap1::kSlowing);
-  HurtByTrap(other, kTear);
+  Hurt(other, kTear);
 }
 
 void Traps::TriggerLeft(Collider& other) {

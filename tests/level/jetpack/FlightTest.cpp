@@ -36,20 +36,14 @@ TEST_F(FlightTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
   EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
 }
 
-TEST_F(FlightTest, TheWallThatGivesChaseWaitsWhileAFightHoldsTheView) {
+TEST_F(FlightTest, TheWallThatGivesChaseWaitsForNoFight) {
   Play("SampleJetpack");
   const TrapJetpack& wall = The<TrapJetpack>();
   ASSERT_TRUE(game.WaitUntil([&] { return wall.isinit; }));
-  const auto advance = [&] {
-    const float before = wall.object().position().x;
-    game.Wait(0.5f);
-    return wall.object().position().x - before;
-  };
-  EXPECT_GT(advance(), 0);
-  ViewHold fight = LevelCamera().HoldView({});
-  EXPECT_EQ(advance(), 0);
-  fight.reset();
-  EXPECT_GT(advance(), 0);
+  const ViewHold fight = LevelCamera().HoldView({});
+  const float start = wall.object().position().x;
+  game.Wait(2);
+  EXPECT_NEAR(wall.object().position().x - start, 2 * wall.Speed, 0.1f);
 }
 
 TEST_F(FlightTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {

@@ -4,6 +4,7 @@
 #include "core/data/TagString.h"
 #include "enemies/BaseEnemy2.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/physics/Body.h"
@@ -21,6 +22,7 @@ namespace {
 
 using namespace battlefield;
 
+constexpr float kHealth = 2200;      // in the first level
 constexpr float kBelowTop = 1;       // units
 constexpr float kHoverDistance = 5;  // units from the view's centre
 constexpr float kGone = 4;           // units beyond its edges
@@ -53,7 +55,7 @@ void EnemyHelicopter::AtStart() {
 void EnemyHelicopter::Init() {
   meshRenderer->Switch(true);
   bodyCollider2D->Switch(true);
-  InitPlaced(TOTAL_HP);
+  InitPlaced(GrownHealth(TOTAL_HP, kHealth));
   WearMapSkin(*skeletonAnimation);
   State = RUN;
   isInit = true;

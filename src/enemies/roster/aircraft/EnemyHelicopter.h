@@ -17,7 +17,7 @@ namespace game {
 class EnemyHelicopter final : public BaseEnemy {
  public:
   float Speed = 3;  // units/s
-  float TOTAL_HP = 2200;
+  float TOTAL_HP = kAsTheLevel;
   LayerMask layerMask;  // what soldiers can land on
   Ref<Skeleton> skeletonAnimation;
 

@@ -13,7 +13,7 @@ class Gate final : public Structure {
   bool isAutoCreateEnemy = false;
   Ref<GateCampaign> gate;  // that the player runs through afterwards; else the view opens
 
-  Gate() : Structure(ETypeEnemy::GATE) {}
+  Gate() : Structure(ETypeEnemy::GATE, 900) {}
   void AutoCreateEnemy();
   void CreateEnemyKnife() { Release(ETypeEnemy::KNIFE); }
   void CreateEnemyGrenade() { Release(ETypeEnemy::GRENADES); }

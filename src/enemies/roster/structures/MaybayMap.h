@@ -11,7 +11,7 @@ class MaybayMap final : public Structure {
   Ref<SceneObject> objMaybay2;  // wrecked
   Ref<Collider> polygon;
 
-  MaybayMap() : Structure(ETypeEnemy::MAY_BAY_DECORATE) {}
+  MaybayMap() : Structure(ETypeEnemy::MAY_BAY_DECORATE, 200) {}
 
   BOOST_DESCRIBE_CLASS(MaybayMap, (Structure), (objMaybay1, objMaybay2, polygon), (), ())
 

@@ -1,5 +1,6 @@
 #include "enemies/roster/structures/Structure.h"
 
+#include "enemies/LevelGrowth.h"
 #include "enemies/MapSkin.h"
 #include "enemies/machinery/Battlefield.h"
 #include "engine/camera/CameraZone.h"
@@ -23,7 +24,7 @@ void Structure::AtCreation() {
 
 void Structure::Init() {
   if (isInit || State == DIE) return;
-  InitPlaced(HP_Current);
+  InitPlaced(GrownHealth(HP_Current, healthInFirstLevel_));
   if (rigidbody2D()) rigidbody2D()->type = Body::Type::Kinematic;
   WearMapSkin(*sprite);
   ID = static_cast<int>(kind_);

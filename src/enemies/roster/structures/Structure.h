@@ -16,7 +16,7 @@ namespace game {
 // enters its zone.
 class Structure : public BaseEnemy {
  public:
-  float HP_Current = 200;  // in the first level
+  float HP_Current = kAsTheLevel;
   Ref<CameraZone> triggerZone;
   Ref<Skeleton> sprite;
 
@@ -30,7 +30,8 @@ class Structure : public BaseEnemy {
   BOOST_DESCRIBE_CLASS(Structure, (BaseEnemy), (HP_Current, triggerZone, sprite), (), ())
 
  protected:
-  explicit Structure(ETypeEnemy kind) : kind_(kind) {}
+  Structure(ETypeEnemy kind, float healthInFirstLevel)
+      : kind_(kind), healthInFirstLevel_(healthInFirstLevel) {}
   virtual void OnStarted() {}
   virtual void Stand(float /*deltaTime*/) {}  // in each frame of play
   virtual Routine StartEffect() = 0;          // of its end
@@ -38,6 +39,7 @@ class Structure : public BaseEnemy {
 
  private:
   const ETypeEnemy kind_;
+  const float healthInFirstLevel_;
 };
 
 }  // namespace game

@@ -12,7 +12,7 @@ class Turret : public BaseEnemy {
 
  protected:
   virtual void SetUp() = 0;
-  void TakeHealth(float hp);  // in the first level
+  void TakeHealth(float hp);
 };
 
 }  // namespace game

@@ -16,7 +16,10 @@
 namespace game {
 namespace {
 
-constexpr float kSecondsPerShot[] = {1, 0.8f, 0.5f, 1};  // by difficulty; the last is the tutorial's
+constexpr float kHealth = 300, kDamage = 18;  // in the first level
+constexpr struct {
+  float secondsPerShot, damage;
+} kByDifficulty[] = {{1, 1}, {0.8f, 2}, {0.5f, 4}, {1, 1}};  // the last is the tutorial's
 constexpr int kBullet = 5;
 constexpr float kBulletSpeed = 7;  // units/s
 constexpr float kBulletScale = 2;
@@ -25,9 +28,10 @@ constexpr int kDeathEffect = 6;
 }  // namespace
 
 void USung::TryInit() {
-  TakeHealth(HP_Current);
-  TimeAttack = kSecondsPerShot[GameMode::Instance().EMode()];
-  DAMAGED = GrownDamage(DAMAGED) * GameMode::GetMode();
+  const auto& [secondsPerShot, damage] = kByDifficulty[GameMode::Instance().EMode()];
+  TakeHealth(GrownHealth(HP_Current, kHealth));
+  TimeAttack = secondsPerShot;
+  DAMAGED = GrownDamage(DAMAGED, kDamage) * damage;
 }
 
 void USung::AtCreation() {

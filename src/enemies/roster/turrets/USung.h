@@ -15,8 +15,8 @@ class USung final : public Turret {
   std::string hit = "hit";
   Ref<Skeleton> skeletonAnimation;  // on the part that turns
   Ref<SceneObject> tfBullet;
-  float HP_Current = 200;
-  float DAMAGED = 10;
+  float HP_Current = kAsTheLevel;
+  float DAMAGED = kAsTheLevel;
   bool isGift = true;    // it leaves a medkit
   bool IsRotate = true;  // else it fires where it points
 

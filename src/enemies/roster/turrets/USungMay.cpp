@@ -19,9 +19,10 @@
 namespace game {
 namespace {
 
-constexpr float kAimTime = 0.5f;    // s
-constexpr float kBarrel = 2.6f;     // units
-constexpr float kSteepest = 0.35f;  // down, so that the barrel stays above its ground
+constexpr float kHealth = 400, kDamage = 12;  // in the first level
+constexpr float kAimTime = 0.5f;              // s
+constexpr float kBarrel = 2.6f;               // units
+constexpr float kSteepest = 0.35f;            // down, so that the barrel stays above its ground
 constexpr int kBullet = 12;
 constexpr float kBlastTime = 1.35f;  // s
 
@@ -32,8 +33,8 @@ Vec2 PlayerPosition() { return GameManager::Instance()->player->Origin(); }
 void USungMay::AtCreation() { WearMapSkin(*transformSung->FindInChildren<Skeleton>()); }
 
 void USungMay::OnInitSung() {
-  TakeHealth(totalHP);
-  damage = GrownDamage(damage) * GameMode::GetMode();
+  TakeHealth(GrownHealth(totalHP, kHealth));
+  damage = GrownDamage(damage, kDamage) * GameMode::GetMode();
   _reloadTime = reloadTime;
   Aim();
 }

@@ -13,8 +13,8 @@ namespace game {
 // The heavy machine gun swings slowly after the player and fires in bursts.
 class USungMay final : public Turret {
  public:
-  float totalHP = 400;  // in the first level, as the damage
-  float damage = 12;
+  float totalHP = kAsTheLevel;
+  float damage = kAsTheLevel;
   float speedBullet = 7;            // units/s
   float reloadTime = 3;             // s from burst to burst
   Ref<FrameAnimator> animatorSung;  // its state "Fire" calls `OnFire` for each shot

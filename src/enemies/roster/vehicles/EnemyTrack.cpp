@@ -17,6 +17,7 @@ namespace {
 
 using namespace battlefield;
 
+constexpr float kHealth = 300;      // in the first level
 constexpr int kMostSoldiers = 4;    // fighting, for more to get off
 constexpr float kShortestWait = 1;  // s between two batches
 constexpr float kLongestWait = 3;
@@ -59,7 +60,7 @@ void EnemyTrack::AtStart() {
 void EnemyTrack::Init() {
   if (isInit) return;
   isDead = isStored = false;
-  InitEnemy({.enemy = {{.HP = GrownHealth(static_cast<float>(TOTAL_HP))}}});
+  InitEnemy({.enemy = {{.HP = GrownHealth(static_cast<float>(TOTAL_HP), kHealth)}}});
   ID = static_cast<int>(ETypeEnemy::ENEMY_TRACK);
   HoldCheckpoint(*this);
   isInit = true;

@@ -15,7 +15,7 @@ namespace game {
 class EnemyTrack final : public BaseEnemySpine {
  public:
   int TOTAL_ENEMY = 10;
-  int TOTAL_HP = 300;
+  int TOTAL_HP = kAsTheLevel;
   float TimeCreate = 1;         // s until the next soldiers get off
   Ref<CameraZone> triggerZone;  // starts it; without one, a script must
   Ref<SceneObject> tfPosCreateEnemy;
