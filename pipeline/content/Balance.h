@@ -133,7 +133,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 2500, 650}, {20, 14000, 6000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 2500, 650}, {20, 18000, 7000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
@@ -151,8 +151,8 @@ inline int UpgradeGold(int level, int cheapRanks) {
 
 constexpr int kEnemyLevels = 15;
 // Of the first level's.
-constexpr float EnemyHealthAt(int level) { return 1 + 0.21f * static_cast<float>(level); }
-constexpr float EnemyDamageAt(int level) { return 1 + 0.23f * static_cast<float>(level); }
+constexpr float EnemyHealthAt(int level) { return 1 + 0.25f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) { return 1 + 0.3f * static_cast<float>(level); }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
