@@ -32,6 +32,7 @@ PlayerMain& Player() { return *GameManager::Instance()->player; }
 void PlayerSetupGameOver::OnBegin() {
   hasJumped_ = hasEnded_ = false;
   Begin(Step::Wait);
+  time_ = TimeRemoveOldAnim;
   object().Switch(true);
   CameraRig& rig = *CameraController::Instance()->rig;
   rig.ZoomTo(std::max(kWidestView, rig.camera().orthographicSize));
@@ -42,7 +43,7 @@ Routine PlayerSetupGameOver::BreakIn() {
   constexpr int kBlast = 6;
   constexpr Vec2 kBlasts[] = {{-2.6f, 0.6f}, {2.4f, 0.9f}, {0, -0.8f}};  // units from its middle
   constexpr float kBetweenBlasts = 0.15f;                                // s
-  co_await Seconds(kPause / 2);
+  co_await Seconds(kPause / 2 - TimeRemoveOldAnim);
   for (const Vec2 place : kBlasts) {
     ShowExplosion(kBlast, breach->position() + place, /*scale=*/2);
     co_await Seconds(kBetweenBlasts);

@@ -15,6 +15,7 @@ class StoryPlane;
 class PlayerSetupGameOver : public Component {
  public:
   Ref<SceneObject> tfTargetPlayer;  // where he waits for the plane
+  float TimeRemoveOldAnim = 0;      // s that he has waited when it begins: less than 0 is longer
   Ref<StoryPlane> plane;
   Ref<SceneObject> breach;  // in a hall: the hole that the plane blasts into the wall for itself
 
@@ -25,7 +26,8 @@ class PlayerSetupGameOver : public Component {
 
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (), (tfTargetPlayer, plane, breach, OnSkip), (), ())
+  BOOST_DESCRIBE_CLASS(PlayerSetupGameOver, (),
+                       (tfTargetPlayer, TimeRemoveOldAnim, plane, breach, OnSkip), (), ())
 
  private:
   enum class Step { Wait, Run, Jump, OnBoard };
