@@ -185,6 +185,7 @@ void Boss5_1::OnBoxing(float deltaTime) {
   fist_ = Fist::kFlying;
   fistTime_ = 0;
   fistPlace_ = fist.position();
+  fistFacing_ = Facing();
   velocity_ = way * GetSpeed(Boxing);
 }
 
@@ -192,7 +193,12 @@ void Boss5_1::FlyFist(float deltaTime) {
   fistTime_ += deltaTime;
   const float boost = kFistBoost * fistTime_;
   fistPlace_ += velocity_ * ((boost * boost + 1) * deltaTime);
-  boxingBoss->object().SetPosition(fistPlace_);
+  // The mech, who carries it, may have turned round meanwhile.
+  const float mirrored = Facing() * fistFacing_;
+  SceneObject& fist = boxingBoss->object();
+  fist.SetLocalScale({mirrored, 1});
+  fist.SetLocalRotation(mirrored * AngleOf({velocity_.x * fistFacing_, velocity_.y}));
+  fist.SetPosition(fistPlace_);
   if (std::abs(fistPlace_.x - Arena::Middle()) > kFistRange || fistTime_ > kLongestFlight)
     EndThrow();
 }
@@ -201,6 +207,7 @@ void Boss5_1::TakeFistBack() {
   fist_ = Fist::kHeld;
   boxingBoss->object().Switch(false);
   boxingBoss->object().SetLocalPosition(boxingLocalPos_);
+  boxingBoss->object().SetLocalScale({1, 1});
 }
 
 void Boss5_1::EndThrow() {

@@ -78,7 +78,8 @@ class Boss5_1 final : public BossOnFoot {
   Vec2 velocity_;           // of its fall at the start, then of its fist
   Fist fist_ = Fist::kHeld;
   Vec2 fistPlace_;
-  float fistTime_ = 0;  // s since it ignited
+  float fistTime_ = 0;    // s since it ignited
+  float fistFacing_ = 1;  // where the mech looked then
   Vec2 boxingLocalPos_;
   Vec2 targetMove_;          // of the fist, or the top of the leap
   Vec2 targetDown_;          // where it lands

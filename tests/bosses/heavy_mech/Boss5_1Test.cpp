@@ -3,7 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "bosses/heavy_mech/HeavyMechOdds.h"
+#include "bosses/heavy_mech/SkillBoss5_1.h"
 #include "engine/skeleton/Skeleton.h"
+#include "player/PlayerMovement.h"
 #include "player/PlayerSkill.h"
 #include "tests/bosses/BossArena.h"
 
@@ -65,6 +67,25 @@ TEST(Boss5_1Test, AThrownFistHitsThoughTheNextOrderOvertakesIt) {
     EXPECT_TRUE(isHitWithin(0.9f));
     EXPECT_EQ(isHitWithin(2), next == Boss5_1::EState::ATTACK_3);  // by the second throw
   }
+}
+
+TEST(Boss5_1Test, AFlyingFistKeepsItsLookWhenTheMechTurnsRound) {
+  BossArena fight(EBoss::Heavy_Mech);
+  const Ref<Boss5_1> mech = fight.boss.As<Boss5_1>();
+  ASSERT_TRUE(fight.WaitUntil([&] { return mech->state() != Boss5_1::EState::Begin; }));
+  fight.player->isBatTu = true;
+  mech->IsRemoteBoss = true;
+  mech->FollowState(static_cast<int>(Boss5_1::EState::ATTACK_3), fight.player->actorNumber);
+  fight.Wait(1.2f);
+  const SceneObject& fist = mech->boxingBoss->object();
+  const auto look = [&fist] { return fist.pose().Direction({1, 0}); };
+  const Vec2 before = look();
+  const float facing = mech->Facing();
+  fight.player->_PlayerMovement->PlaceAt(mech->GetPosition() - Vec2{3 * facing, 0});
+  mech->FollowState(static_cast<int>(Boss5_1::EState::IDLE), fight.player->actorNumber);
+  fight.Wait(0.1f);
+  EXPECT_EQ(mech->Facing(), -facing);
+  EXPECT_NEAR(Distance(look(), before), 0, 0.01f);
 }
 
 TEST(Boss5_1Test, OneWhoDucksIsMissedByTheLaser) {
