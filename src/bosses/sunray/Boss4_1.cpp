@@ -9,7 +9,6 @@
 #include "engine/motion/Tween.h"
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
-#include "level/camera/Arena.h"
 #include "weapons/projectiles/BombManager.h"
 
 namespace game {
@@ -38,8 +37,7 @@ constexpr BossSettings kSettings{.states = kStates,
 
 constexpr std::string_view kBombBones[] = {"bone10", "bone11"};
 constexpr int kWhirlTrack = 3;
-constexpr float kFromEdge = 2;        // units
-constexpr float kQuietCorner = 2.5f;  // units: it never gets there
+constexpr float kFromEdge = 2;  // units
 constexpr int kBlast = 5;
 constexpr float kReelsFor = 2;          // s before it drops
 constexpr float kBetweenBlasts = 0.5f;  // s
@@ -50,7 +48,6 @@ Boss4_1::Boss4_1() : BossFrame(kSettings) {}
 
 void Boss4_1::InitBoss() {
   timeToRun_ = time_idle;
-  Arena::KeepOffRight(kQuietCorner);
   skeletonAnimation->Play(kWhirlTrack, "whirl", /*isLooping=*/true);
   EnterNow(EState::FirstMove);
 }

@@ -57,7 +57,6 @@ constexpr float kFar = 6;
 constexpr float kWalkEnds = 2;    // before the target
 constexpr float kOffstage = 12;   // from the middle of the arena
 constexpr float kStompReach = 3;  // before the target
-constexpr float kKeptFree = 4;    // on the right side of the arena
 constexpr float kStompRoom = 5;   // from the middle of the arena
 
 constexpr float kChargeSpeed = 4;  // of its row's
@@ -89,7 +88,6 @@ void Boss1_3_New::InitBoss() {
   dinoDop->SetDamage(GetDamage(EState::Dop));
   dinoFlame->damage = GetDamage(EState::PhunLua);
   if (_level == GameMode::SUPER_HARD) maxDe = kMostDrones;
-  Arena::KeepOffRight(kKeptFree);
   object().Child("Roar")->Switch(true);
   EnterNow(EState::Run);
 }

@@ -62,17 +62,14 @@ constexpr Strike kFist{1.5f, 0.5f};
 constexpr float kBoltDamage = 0.5f;  // of its row's
 constexpr float kBoltSpeed = 2;
 constexpr float kRocketScale = 1.5f;
-constexpr float kRocketHunt = 0.6f;  // s: it misses who runs on, and hits who stays
 
 constexpr float kWarningTime = 1;    // s from a mark to its stone
-constexpr float kFallTime = 0.6f;    // s for which the stone falls, and is still marked
 constexpr float kStoneDepth = 0.7f;  // units below the ground
 
 constexpr float kRageBelow = 0.6f;  // of its health
 constexpr float kRageStrength = 1.25f;
 constexpr float kRageHaste = 1.5f;
 constexpr int kRageTrack = 2;
-constexpr float kHisOwnPlace = 8.0f;  // units, at the right of the arena: few blows fall there
 constexpr float kTutorialHealth = 0.6f;
 
 constexpr float kBetweenShips = 10;  // s
@@ -100,7 +97,6 @@ void Boss_Ultron::InitBoss() {
   head_ = BoneOf(boneHead);
   sortingAtRest_ = {skeletonAnimation->sortingLayer, skeletonAnimation->sortingOrder};
   timeToShip_ = kBetweenShips;
-  Arena::KeepOffRight(kHisOwnPlace);
   Expose(!GameMode::Instance().IsSingle());
   EnterNow(EState::Start);
 }
@@ -283,7 +279,6 @@ void Boss_Ultron::FireRocket() {
       _korrinTransform, cacheEnemy->Damage, cacheEnemy->Speed, muzzle - rear, muzzle,
       /*timeDelayTarget=*/RandomReal(0.5f, 1));
   rocket.object().SetLocalScale({kRocketScale, kRocketScale});
-  rocket.HuntFor(kRocketHunt);
   nextRocket_ = 1 - nextRocket_;
 }
 
@@ -306,8 +301,8 @@ void Boss_Ultron::DropMarkedStones(float deltaTime) {
 std::optional<Vec2> Boss_Ultron::WarnOnGround(Vec2 from, float depth) const {
   const auto hit = world().Get<Physics>().CastRay(from, {0, -1}, depth, maskGround);
   if (!hit) return std::nullopt;
-  Game().fxManager->ShowFxWarning(kWarningTime + kFallTime, hit->point,
-                                  Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE, nullptr);
+  Game().fxManager->ShowFxWarning(kWarningTime, hit->point, Fx_Warning::CameraLock::None,
+                                  Fx_Warning::ANYWHERE, nullptr);
   return hit->point;
 }
 

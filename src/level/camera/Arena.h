@@ -16,21 +16,14 @@ class Arena : public Component {
   // so that nobody stands behind the controls; a wide one what lies beside it.
   static void Show(Vec2 foot, float viewSize, float seconds = 0);
   static Rect Bounds();  // of the view, as long as there is no arena
-  // Keeps the soldier off the right side, which a large boss needs for himself.
-  static void KeepOffRight(float room);
-  static void OpenRight();  // once he is beaten
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
-
-  void EachFrame() override;
 
   BOOST_DESCRIBE_CLASS(Arena, (), (), (), ())
 
  private:
   static Ref<Arena> shown_;
   Rect bounds_;
-  float keptFree_ = 0;  // units at the right
-  Ref<SceneObject> barrier_;
 };
 
 }  // namespace game

@@ -3,10 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
-#include "core/data/LayerInt.h"
-#include "enemies/BaseEnemy.h"
-#include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/TouchStick.h"
@@ -19,7 +15,6 @@
 #include "player/controls/OptionControl.h"
 #include "tools/BossFight.h"
 #include "tools/Playthrough.h"
-#include "weapons/EWeapon.h"
 
 namespace game {
 namespace {
@@ -79,37 +74,6 @@ TEST(ArenaTest, OnANarrowScreenTheSoldierStandsAboveTheStick) {
   const float radius = stick.rect().Width() / 2 * screen.y / Canvas::kHeight;
   const float feet = LevelCamera().mCamera->WorldToView(soldier.GetPosition()).y * screen.y;
   EXPECT_GT(feet, Fingers::PixelsOf(stick.object()).y + radius);
-}
-
-TEST(ArenaTest, HeWhoRunsInOnlyThenIsKeptOffTheBosssSide) {
-  AddAllComponents();
-  const auto runner = std::make_shared<Runner>();
-  Playthrough game(/*seed=*/1, runner);
-  PlayerMain& soldier = StartFight(game, EBoss::Ultron);
-  runner->way = 1;
-  for (int frame = 0; frame < 300; ++frame) {
-    soldier.isBatTu = true;
-    game.Frame();
-  }
-  EXPECT_LT(soldier.GetPosition().x, Arena::Middle());
-}
-
-TEST(ArenaTest, ABeatenBossNoLongerKeepsHisSideForHimself) {
-  AddAllComponents();
-  Playthrough game(/*seed=*/1, nullptr);
-  const PlayerMain& soldier = StartFight(game, EBoss::T_REX);
-  while (!IsGameRunning()) game.Frame();
-  const auto isBarred = [&] {
-    constexpr float kAcross = 20;  // units
-    return game.world()
-        .Get<Physics>()
-        .CastRay(soldier.GetPosition(), {1, 0}, kAcross, LayerMask::Of(LayerInt::STOP_KORRIN))
-        .has_value();
-  };
-  ASSERT_TRUE(isBarred());
-  FightingBoss()->AddHealthPoint(-FightingBoss()->HP, EWeapon::EXCEPTION);
-  game.Frame();
-  EXPECT_FALSE(isBarred());
 }
 
 }  // namespace

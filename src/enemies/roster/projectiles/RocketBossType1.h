@@ -19,7 +19,6 @@ class RocketBossType1 : public Projectile {
             float damage, float speed, Vec2 direction, Vec2 position, float timeDelayTarget);
   float TimeTarget() const { return timeTarget; }
   void SetTimeTarget(float seconds) { timeTarget = coolDownTarget_ = seconds; }
-  void HuntFor(float seconds) { coolDownTarget_ = seconds; }  // on this flight alone
   void Hide() { object().Switch(false); }
 
   void OnUpdate(float deltaTime) override;
