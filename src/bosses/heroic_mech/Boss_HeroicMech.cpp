@@ -8,7 +8,6 @@
 #include "bosses/heroic_mech/Laser_HeroicMech.h"
 #include "engine/motion/Smoothing.h"
 #include "gameplay/GameManager.h"
-#include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/camera/Arena.h"
 #include "level/scripts/PreGameOver.h"
@@ -236,8 +235,8 @@ void Boss_HeroicMech::FireRocket() const {
 
 void Boss_HeroicMech::ActiveBodyLine(bool oneShot) {
   isBodyLine_ = true;
-  const float damage = _level == 0 ? kArcDamageOnNormal * damageFactor * GameMode::GetMode()
-                                   : std::max(1.0f, Whole(cacheEnemy->Damage * kArcDamage));
+  const float damage =
+      _level == 0 ? kArcDamageOnNormal : std::max(1.0f, Whole(cacheEnemy->Damage * kArcDamage));
   bodyLine->Active(damage, oneShot ? timeActiveBodyLine : 0, oneShot);
 }
 

@@ -188,7 +188,6 @@ void Boss3_2::CreateShip() {
                                                     .pos_x = place.x,
                                                     .pos_y = place.y});
   ship.InitEnemy(/*isMiniBoss=*/false);
-  Enlist(ship);
 }
 
 void Boss3_2::OnHit() {

@@ -7,7 +7,6 @@
 #include "enemies/machinery/Battlefield.h"
 #include "engine/motion/Tween.h"
 #include "fx/ShowExplosion.h"
-#include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "player/BaseCharactor.h"
 
@@ -48,12 +47,7 @@ constexpr float kAfterShips = 2.467f;
 constexpr float kRestTime = 1.34f;
 constexpr float kSuctionTime = 2.1f;
 constexpr float kAfterSuction = kFirstMarks;
-constexpr float kHangarHeight = 3;     // units
-constexpr float kShipHealth = 0.154f;  // of a unit's
-constexpr float kShipDamage = 0.46f;   // of his
-// No bolt reaches the arena's edge by then: these ships live long enough to fire.
-constexpr int kLastStandAtLosses = 6;
-constexpr float kLastShipHealth = 0.308f;
+constexpr float kHangarHeight = 3;  // units
 
 constexpr int kRageAtLosses = 3;
 constexpr int kRageShips = 4;
@@ -193,12 +187,6 @@ void Boss5_2::CreateMiniBoss() {
                     .pos_x = hangar.x,
                     .pos_y = hangar.y});
   ship.InitEnemy(/*isMiniBoss=*/true);
-  // Boss mode is fought with weaker guns, which these ships would hold up for too long.
-  const bool isLastStand =
-      countUnitDie_ >= kLastStandAtLosses && GameMode::Instance().modePlay != GameMode::Boss_Mode;
-  ship.HP = (isLastStand ? kLastShipHealth : kShipHealth) * UsualHealth() / kUnits;
-  ship.cacheEnemy->HP = ship.HP / GameMode::GetMode();
-  ship.cacheEnemy->Damage = kShipDamage * cacheEnemy->Damage;
 }
 
 Routine Boss5_2::Suck() {

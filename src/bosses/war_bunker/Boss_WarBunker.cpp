@@ -155,7 +155,7 @@ void Boss_WarBunker::OnClipEnd() {
 void Boss_WarBunker::LetOutWorm() {
   const Vec2 place = transSauCreatePoin->position();
   parts_.Take<EnemySau>(kWorm, place)
-      .Init(Whole(UsualHealth() / kWormsInHealth), Whole(cacheEnemy->Speed * pSpeedSau),
+      .Init(Whole(MaxHP() / kWormsInHealth), Whole(cacheEnemy->Speed * pSpeedSau),
             Whole(cacheEnemy->Damage * pDamageSau), place, {}, /*useByBoss=*/true);
 }
 

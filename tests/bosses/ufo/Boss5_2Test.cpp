@@ -35,11 +35,15 @@ TEST_F(Boss5_2Test, AUnitTakesNothingBeforeTheArrivalAndNoMoreThanItsShareAfterI
   EXPECT_EQ(GameManager::Instance()->ListEnemy.size(), 7u);
 }
 
-TEST_F(Boss5_2Test, TheThirdLossMakesItsWaveFourShips) {
+TEST_F(Boss5_2Test, TheThirdLossMakesItsWaveFourShipsAsStrongAsTheLastOfTheirTable) {
   WaitFor(EState::Set);
   for (const int unit : {1, 4, 7}) Destroy(unit);
   WaitFor(EState::Idle);
-  EXPECT_EQ(fight.world().FindAll<MiniBoss5_2>().size(), 4u);
+  const auto ships = fight.world().FindAll<MiniBoss5_2>();
+  ASSERT_EQ(ships.size(), 4u);
+  const EVL& row = ships[0]->data->datas.back();
+  EXPECT_FLOAT_EQ(ships[0]->HP, row.hp * GameMode::GetMode());
+  EXPECT_FLOAT_EQ(ships[0]->cacheEnemy->Damage, row.damage * GameMode::GetMode());
 }
 
 TEST_F(Boss5_2Test, EachBoltIsMarkedWhileThereIsTimeToStepAside) {
