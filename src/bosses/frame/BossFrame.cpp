@@ -1,5 +1,6 @@
 #include "bosses/frame/BossFrame.h"
 
+#include <algorithm>
 #include <cmath>
 #include <stdexcept>
 
@@ -24,7 +25,6 @@
 #include "gameplay/result/MatchTitle.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
-#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
 #include "multiplayer/sync/SyncBossState.h"
@@ -304,8 +304,8 @@ void BossFrame::Die() {
   StartRoutine(DeathSequence());
 }
 
-// The view makes room for his end, also where he ran out of the arena. It comes back where the
-// fight goes on, or for the plane that fetches the soldier.
+// The view makes room for his end, also where he ran out of the arena, as long as the soldier is
+// seen as well. It comes back where the fight goes on, or for the plane that fetches the soldier.
 Routine BossFrame::ShowWhole() {
   constexpr float kAround = 0.5f;    // units
   constexpr float kMovesFor = 0.8f;  // s
@@ -313,10 +313,12 @@ Routine BossFrame::ShowWhole() {
   CameraController& camera = *CameraController::Instance();
   const ViewPos view = camera.viewPos;
   const auto [min, max] = skeletonAnimation->BodyBounds();
-  // To the right: so far that all of him is in view, and no farther than it stays so.
-  const float least = max.x + kAround - view.maxX;
-  const float most = min.x - kAround - view.minX;
-  const float way = least > most ? (least + most) / 2 : std::clamp(0.0f, least, most);
+  const float reels = FallsAt() - GetPosition().x;
+  const float soldier = Game().player->GetPosition().x;
+  // To the right: so far that both are in view, and no farther than they stay so.
+  const float least = std::max(max.x + reels, soldier) + kAround - view.maxX;
+  const float most = std::min(min.x + reels, soldier) - kAround - view.minX;
+  const float way = least > most ? 0 : std::clamp(0.0f, least, most);
   if (way == 0) co_return;
   const ViewHold hold = camera.HoldView({.left = view.minX, .right = view.maxX});
   Tween::Value(object(), 0, way, kMovesFor, [hold, view](float moved) {
@@ -333,7 +335,6 @@ void BossFrame::Disarm() {
   for (const Ref<AttackBox>& box : object().FindAllInChildren<AttackBox>()) box->Deactive();
   for (const Ref<Omen>& omen : object().FindAllInChildren<Omen>()) omen->object().Switch(false);
   Game().bulletManager->DestroyAll();
-  Arena::OpenRight();
   for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
     if (korrin) korrin->UnFreeze();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <boost/describe/class.hpp>
 #include <map>
 #include <string>
@@ -97,6 +96,7 @@ class BossFrame : public BaseBoss {
   virtual void Disarm();
   // It is dead: shows it.
   virtual void Fall() = 0;
+  virtual float FallsAt() const { return GetPosition().x; }
   // Blasts at its aim points, faster and faster, and then `EndLevel`.
   virtual Routine DeathSequence();
   virtual void OnClipEndWhenDead(const TrackEntry& /*entry*/) {}
@@ -125,9 +125,6 @@ class BossFrame : public BaseBoss {
   void EndLevel();  // only the first call counts
 
   Vec2 TargetPosition() const;
-  // For helpers that shall not last longer where it does: they would stop the bullets as fast as
-  // they die.
-  float UsualHealth() const { return MaxHP() / std::max(healthFactor, 1.0f); }
   // One who has just been set up from a table of his own hits as much harder as the boss does.
   // `health` and `damage` are what he shall have of his own.
   void Enlist(BaseEnemy& helper, float health = 1, float damage = 1) const;

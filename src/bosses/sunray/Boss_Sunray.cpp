@@ -278,11 +278,13 @@ void Boss_Sunray::Fall() {
   EnterNow(EState::DIE);
 }
 
+float Boss_Sunray::FallsAt() const { return Field().Center().x; }
+
 // It reels to the middle of the arena, where its end is seen, at the height from which it drops.
 Routine Boss_Sunray::DeathSequence() {
   constexpr float kHaste = 2;  // of the way that is left, a second
   object().SetPosition({GetPosition().x, std::max(GetPosition().y, Field().min.y)});
-  const Vec2 end{Field().Center().x, HeightToDropFrom(object())};
+  const Vec2 end{FallsAt(), HeightToDropFrom(object())};
   for (float time = 0; time < kDeathTime; time += FrameTime()) {
     object().SetPosition(Lerp(GetPosition(), end, kHaste * FrameTime()));
     co_await NextFrame();

@@ -66,6 +66,7 @@ class Boss_Sunray final : public BossFrame {
   void OnHit() override;
   void Disarm() override;
   void Fall() override;
+  float FallsAt() const override;
   Routine DeathSequence() override;
 
   EState ChooseState() const;
