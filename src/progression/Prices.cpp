@@ -26,7 +26,7 @@ bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view locatio
   if (fingers.IsTappingOn()) return false;
   for (const MoneyUpgrade& price : prices)
     PopupManager::SaveReward(price.item, -price.value, location);
-  fingers.Rest();
+  fingers.AwaitPause();
   return true;
 }
 
@@ -35,11 +35,11 @@ void AskForGems(int gems, const std::string& goods, std::function<void()> buy) {
   PopupManager::Instance()->ShowDialog(
       [buy = std::move(buy)](bool isMeant) {
         if (isMeant) buy();
-        World::Current().Get<Fingers>().Rest();  // a second tap on "No" buys nothing below it
+        World::Current().Get<Fingers>().AwaitPause();  // a second tap on "No" buys nothing below it
       },
       Dialog2::kQuestion, Text(goods, '\n', GetText(Localization0::Gem), ": ", gems),
       GetText(Localization0::Buy));
-  World::Current().Get<Fingers>().Rest();  // the second half of a double tap is no answer
+  World::Current().Get<Fingers>().AwaitPause();  // the second half of a double tap is no answer
   Dialog2& question = *PopupManager::Instance()->mDialog;
   question.StartRoutine(HideFor(0, question.groupButton2));
 }

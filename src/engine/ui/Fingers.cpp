@@ -96,7 +96,7 @@ void Fingers::Rest() {
   constexpr float kLongestTap = 0.2f;  // s
   // From touch to touch, so that a calm pace is heard however long each tap lasts.
   restLeft_ = kPause - (sinceTouch_ < kLongestTap ? sinceTouch_ : 0);
-  isTappingOn_ = true;
+  AwaitPause();
 }
 
 void Fingers::TapByKey(const Ref<SceneObject>& element) {

@@ -19,8 +19,10 @@ class Fingers : public System {
   void Step(float seconds) override;
   // Lets those who waited on an empty place press what has appeared under them.
   void TouchAgain();
-  // Buttons answer no finger for half a second, since something that covered them has gone or has
-  // been bought. Whoever taps on at that place `IsTappingOn` until he pauses for as long.
+  // Something was bought or won: whoever taps on at that place `IsTappingOn` until he pauses for
+  // half a second. What costs something or starts a video waits for that, all else works at once.
+  void AwaitPause() { isTappingOn_ = true; }
+  // For as long buttons answer no finger at all: it was meant for the fight that has just stopped.
   void Rest();
   bool IsTappingOn() const { return isTappingOn_ && sinceTouch_ < kPause; }
   // As a finger on its middle. A key taps on wherever a finger was before, also if it finds none.

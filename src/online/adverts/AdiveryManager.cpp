@@ -1,6 +1,8 @@
 #include "online/adverts/AdiveryManager.h"
 
 #include "core/data/ReadAsset.h"
+#include "engine/World.h"
+#include "engine/ui/Fingers.h"
 #include "online/adverts/AdmobManager.h"
 #include "platform/adverts/AdvertService.h"
 
@@ -231,6 +233,8 @@ void AdiveryManager::OnInterstitialAdClosed(const std::string& id) {
 // Rewarded videos
 
 void AdiveryManager::ShowVideo(void (AdiveryManager::*show)(Watched), Watched onClosed) {
+  // None starts under a finger that taps on.
+  if (World::Current().Get<Fingers>().IsTappingOn()) return onClosed(false);
   if (!instance_) return AdmobManager::Instance().ShowRewardBasedVideo(std::move(onClosed));
   (*instance_.*show)(std::move(onClosed));
 }

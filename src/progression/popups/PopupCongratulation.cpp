@@ -36,7 +36,7 @@ void PopupCongratulation::ShowListReward(const std::optional<std::vector<InforRe
 
 void PopupCongratulation::WhenSwitchedOff() {
   PopupManager::isblockInput = false;
-  if (isActive) world().Get<Fingers>().Rest();
+  if (isActive) world().Get<Fingers>().AwaitPause();
 }
 
 // Those that are new stay hidden.
@@ -93,7 +93,7 @@ Routine PopupCongratulation::OfferVideo() {
   objSkip->Switch(true);
   imgBGVideo->color = colorNotReady;
   txtobjVideoLoading->object().Switch(true);
-  world().Get<Fingers>().Rest();
+  world().Get<Fingers>().AwaitPause();
   co_await HideFor(0, objDoubleReward);  // a tap that was to go on starts no video
   while (!AdiveryManager::HasVideo(AdiveryManager::REWARDED_DOUBLE_REWARD)) co_await NextFrame();
   imgBGVideo->color = colorReady;

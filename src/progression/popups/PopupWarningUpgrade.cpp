@@ -1,6 +1,5 @@
 #include "progression/popups/PopupWarningUpgrade.h"
 
-#include "engine/ui/Fingers.h"
 #include "menus/cards/PowerGauge.h"
 #include "menus/shell/FormBase.h"
 #include "menus/shell/MenuManager.h"
@@ -21,7 +20,6 @@ void Upgrade(const PopupWarningUpgrade& popup, FormUI form) {
 void PopupWarningUpgrade::Show() {
   PopupBase::Show();
   power->Show(powerNeeded);
-  world().Get<Fingers>().Rest();  // who presses "Start!" twice has not read it
 }
 
 void PopupWarningUpgrade::UpgradeChar() { Upgrade(*this, FormUI::UICharacter); }

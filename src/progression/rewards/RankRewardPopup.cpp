@@ -35,7 +35,7 @@ void RankRewardPopup::Show() {
 void RankRewardPopup::OnClose() {
   const auto closed = std::exchange(onClosed, nullptr);
   PopupBase::OnClose();
-  world().Get<Fingers>().Rest();
+  world().Get<Fingers>().AwaitPause();
   if (closed) closed(true);
   ShowNext();
 }

@@ -61,6 +61,19 @@ TEST_F(FingersTest, TheTopmostElementIsTappedAndNothingBehindIt) {
   EXPECT_THAT(diary->Read(), ElementsAre("Back"));
 }
 
+TEST_F(FingersTest, WhoTapsOnAfterAPurchaseIsKnownAndStillPressesAtOnce) {
+  Load(Button("One"));
+  Tap(kMiddle);
+  world.Get<Fingers>().AwaitPause();
+  world.RunFor(0.3f);
+  diary->Read();
+  Tap(kMiddle);
+  EXPECT_THAT(diary->Read(), ElementsAre("One"));
+  EXPECT_TRUE(world.Get<Fingers>().IsTappingOn());
+  world.RunFor(0.6f);
+  EXPECT_FALSE(world.Get<Fingers>().IsTappingOn());
+}
+
 TEST_F(FingersTest, AfterARestWhoTapsOnIsKnownUntilHePausesOrGoesElsewhere) {
   Load(Button("One"));
   Fingers& fingers = world.Get<Fingers>();

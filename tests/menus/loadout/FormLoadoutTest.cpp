@@ -85,7 +85,7 @@ TEST_F(FormLoadoutTest, WhoIsTooWeakHearsTheNumberBeforeTheFightAndMayGoOnAllThe
   EXPECT_TRUE(Shows(power));
   Click({"Level/Start"});
   EXPECT_TRUE(Shows(power));
-  for (int press = 0; press < 2; ++press) session.Press(Key::Enter);
+  session.Press(Key::Enter);
   Click({"WarningUpgrade/Window/Next"});
   EXPECT_TRUE(session.WaitUntil([this] { return Scene() == "Level 8"; }));
 }
