@@ -57,7 +57,7 @@ constexpr float kRageGrip = 0.25f;
 constexpr int kBlast = 5;
 constexpr float kBetweenBlasts = 0.3f;  // s
 constexpr float kCrashDepth = 3.4f;     // units below where it hovers
-constexpr float kCrashTime = 2.2f;      // s
+constexpr float kCrashTime = 1.8f;      // s, before the result covers it
 
 }  // namespace
 

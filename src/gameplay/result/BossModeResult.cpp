@@ -64,25 +64,25 @@ void BossModeResult::GrantGems(BossModeReward& paid) {
 }
 
 Routine BossModeResult::IEShowBossmodeWin() {
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.listResult->CreateObj(1);
   CardInforResult& line = *screen_.listResult->listObjs.at(0)->Find<CardInforResult>();
   line.ShowValue(GetText(Localization0::Time_Comsuming), "Hud/clock");
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.PlayTyping();
   PopupWinLost::CountUp(*line.txt_Value, GameManager::Instance()->mMission->TimeGamePlay,
                         ClockText);
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   const std::array cards{firstWin_, gold_, gems_};
   for (const Card& card : cards) {
     if (card.amount == 0) continue;
-    co_await screen_.Pause(kStep);
+    co_await Seconds(kStep);
     screen_.PlayScore();
     screen_.Reveal(card.item, card.amount, card.vipLevel);
   }
-  co_await screen_.Pause(2 * kStep);
+  co_await Seconds(2 * kStep);
 }
 
-Routine BossModeResult::IEShowBossmodeLost() { co_await screen_.Pause(kStep); }
+Routine BossModeResult::IEShowBossmodeLost() { co_await Seconds(kStep); }
 
 }  // namespace game

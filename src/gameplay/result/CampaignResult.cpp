@@ -136,13 +136,13 @@ void CampaignResult::PayBoss() {
 
 Routine CampaignResult::IEShowCampaignWin() {
   if (GameMode::Instance().IsTutorial()) {
-    co_await screen_.Pause(1);
+    co_await Seconds(1);
     screen_.PlayScore();
     screen_.Reveal(Item::Gold, kTutorialGold);
     co_return;
   }
   if (const MissionDataLevel* level = StarMission::CurrentLevel()) {
-    co_await screen_.Pause(kStep);
+    co_await Seconds(kStep);
     screen_.listResult->CreateObj(static_cast<int>(stars_.size()));
     for (size_t i = 0; i < stars_.size(); ++i)
       Line(i).ShowMission(level->missionData[i], stars_[i].wasCompleted);
@@ -154,18 +154,18 @@ Routine CampaignResult::IEShowCampaignWin() {
 }
 
 Routine CampaignResult::ShowStars() {
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   for (size_t i = 0; i < stars_.size(); ++i) {
     // The places stand from right to left.
     const size_t place = ReadingOrder::IsFromRight() ? i : stars_.size() - 1 - i;
     (stars_[i].isMet ? screen_.Obj_StarsOn : screen_.Obj_StarsOff).at(place)->Switch(true);
-    co_await screen_.Pause(kStarTime);
+    co_await Seconds(kStarTime);
   }
 }
 
 Routine CampaignResult::ShowMissions(const MissionDataLevel& level) {
   for (size_t i = 0; i < stars_.size(); ++i) {
-    co_await screen_.Pause(kStep);
+    co_await Seconds(kStep);
     if (!stars_[i].IsNew()) continue;
     const MissionData& mission = level.missionData[i];
     const int exp = CardInforResult::ExpOf(mission);
@@ -182,22 +182,23 @@ Routine CampaignResult::ShowMissions(const MissionDataLevel& level) {
 
 Routine CampaignResult::ShowGems() {
   if (gems_ <= 0) co_return;
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.Reveal(Item::Gem, gems_);
+  co_await Seconds(kStep);
   if (vipGems_ <= 0) co_return;
-  co_await screen_.Pause(kStep);
   screen_.Reveal(Item::Gem, vipGems_, vipLevel_);
+  co_await Seconds(kStep);
 }
 
 Routine CampaignResult::ShowCoins() {
   if (coins_ <= 0) co_return;
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.PlayScore();
   screen_.Reveal(Item::Gold, coins_);
 }
 
 Routine CampaignResult::IEShowCampaignLost() {
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.listResult->CreateObj(3);
   Line(0).ShowValue(GetText(Localization0::Time_Comsuming), "Hud/clock");
   Line(1).ShowValue(GetText(Localization0::Enemies_Killed), "Hud/skull");
@@ -210,7 +211,7 @@ Routine CampaignResult::IEShowCampaignLost() {
 }
 
 Routine CampaignResult::CountLine(int line, float value, std::string (*write)(float)) {
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   if (value > 0) screen_.PlayTyping();
   PopupWinLost::CountUp(*Line(line).txt_Value, value, write);
 }

@@ -68,27 +68,27 @@ Routine MatchResult::ShowRace() {
                          PvP_LocalPlayer::Instance().EnemyTurn + 1.0f, PopupWinLost::WriteWhole}};
   int count = 0;
   for (const Line& line : lines) {
-    co_await screen_.Pause(kStep);
+    co_await Seconds(kStep);
     screen_.listResult->CreateObj(++count);
     CardInforResult& card = *screen_.listResult->listObjs[count - 1]->Find<CardInforResult>();
     card.ShowValue(GetText(line.name), line.icon);
     if (amount_ < 0) card.txt_Value->text = line.write(0);
-    co_await screen_.Pause(kStep);
+    co_await Seconds(kStep);
     screen_.PlayTyping();
     PopupWinLost::CountUp(*card.txt_Value, line.value, line.write);
   }
-  co_await screen_.Pause(amount_ < 0 ? 2 * kStep : kStep);
+  co_await Seconds(amount_ < 0 ? 2 * kStep : kStep);
   if (prize_ == Item::Gold) screen_.PlayScore();
   screen_.Reveal(prize_, amount_);
 }
 
 Routine MatchResult::IEShowCoopWin() {
-  co_await screen_.Pause(kStep);
+  co_await Seconds(kStep);
   screen_.PlayScore();
   screen_.Reveal(prize_, amount_);
 }
 
-Routine MatchResult::IEShowCoopLost() { co_await screen_.Pause(kStep); }
+Routine MatchResult::IEShowCoopLost() { co_await Seconds(kStep); }
 
 void MatchResult::ShowFoe() const {
   screen_.ShowFoe(CoOpManager::Instance()->currentCoOpMap->boss);

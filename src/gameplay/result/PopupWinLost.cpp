@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "bosses/BossKinds.h"
-#include "bosses/BossManager.h"
-#include "bosses/frame/BossFrame.h"
 #include "core/data/DataLoader.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
@@ -53,8 +51,6 @@ namespace {
 constexpr float kCountTime = 0.4f;    // s that a number takes to run up
 constexpr float kAdvertPatience = 3;  // s until the buttons come all the same
 constexpr float kBeforePanel = 2;     // s in which one sees how it ended
-constexpr float kLongestFall = 5;     // s that the end of a boss may take
-constexpr float kLastLook = 0.8f;     // s at what is left of him
 constexpr float kTimeToCheck = 1.5f;  // s that the automatic check of levels stays
 
 bool IsCampaign(EndMission state) {
@@ -71,18 +67,6 @@ bool IsRace(EndMission state) {
 
 std::string LogoOf(EndMission state) {
   return Text(IsBossMode(state) ? "Boss_" : "", IsWin(state) ? "Completed" : "Failed");
-}
-
-bool IsFalling(const Ref<BaseEnemy>& enemy) {
-  const auto boss = enemy.As<BossFrame>();
-  if (!boss || !boss->isActive() || boss->State != BaseEnemy::DIE) return false;
-  const Ref<TrackEntry> clip = boss->skeletonAnimation->Entry(0);
-  return clip && !clip->isLooping() && !clip->isComplete();
-}
-
-bool IsBossFalling() {
-  const BossManager& bosses = *GameManager::Instance()->bossManager;
-  return IsFalling(bosses.Boss) || IsFalling(bosses.Boss32);
 }
 
 void CountMatchForQuests(EndMission state) {
@@ -185,17 +169,12 @@ void PopupWinLost::StopScene() const {
   if (game.player && IsWin(state)) game.player->_PlayerSpine->OnVictory();
 }
 
-Routine PopupWinLost::Pause(float seconds) {
-  for (; seconds > 0 && !isHurried_; seconds -= kFrameTime) co_await NextFrame();
-}
-
 Routine PopupWinLost::IEShow() {
-  float fallenAt = -kLastLook;
-  for (float time = 0; time < std::max(kBeforePanel, fallenAt + kLastLook); time += kFrameTime) {
-    if (time < kLongestFall && IsBossFalling()) fallenAt = time;
-    co_await NextFrame();
-  }
+  co_await Seconds(kBeforePanel);
   obj_OpenPopup->Switch(true);
+  if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
+  world().Get<Fingers>().Rest();  // he may be firing still
+  co_await Seconds(0.5f);
   aniLogo->object().Switch(true);
   aniLogo->Play(LogoOf(state));
   if (state == EndMission::CampaignWin) co_await campaign_.IEShowCampaignWin();
@@ -213,24 +192,21 @@ Routine PopupWinLost::IEShow() {
 Routine PopupWinLost::IEShowEnd() {
   OnSendEvent();
   if (CheckDuplicateReward()) {
-    co_await Pause(0.5f);
+    co_await Seconds(0.5f);
     obj_EffectReward->Switch(true);
-    co_await Pause(0.2f);
+    co_await Seconds(0.2f);
     MergeReward();
-    co_await Pause(0.6f);
   }
   CrossAdsManager::Instance().ShowFloatAds();
+  if (hasExp_ || IsRace(state)) co_await Seconds(0.6f);
   ShowRankCurrent(hasExp_);
   if (IsRace(state)) match_.ShowPoints();
-  co_await Pause(0.8f);
+  co_await Seconds(0.8f);
   if (AutoCheckLevel::isAutoCheck) {
     After(kTimeToCheck, [this] { CheckNextLevel(); });
     co_return;
   }
   co_await IEShowAdvert();
-  world().Get<Fingers>().Rest();  // he may be tapping to hurry
-  if (!GameMode::Instance().IsTutorial()) object().Find<ResultOffers>()->SetGoldVideoBonus();
-  if (const auto notices = UIShowInforManager::Instance()) notices->object().Switch(false);
   objGroupButton->Switch(true);
   isShowDone = true;
   StartRoutine(IEShowOffers());
@@ -384,16 +360,15 @@ void PopupWinLost::OnReStart() {
       FormLoadout::PrepareFor(FormLoadout::BossMode);
       FormBossMode::isNextBoss = true;
       return Leave(SceneString::UIBOSSMODE);
+    case EndMission::CoOpWin:
+    case EndMission::CoOpLost:
+      return Leave(SceneString::UICoOp);
     default:
       return Leave(SceneString::UIPVP);
   }
 }
 
 void PopupWinLost::EachFrame() {
-  const Input& input = world().input;
-  isHurried_ |= obj_OpenPopup->isActive() &&
-                (input.WentDown(Key::Enter) ||
-                 std::ranges::count(input.touches(), Touch::Phase::Began, &Touch::phase) > 0);
   if (!world().input.WentDown(Key::Back) || PopupManager::isblockInput) return;
   if (PopupManager::Instance()->CloseAll() || object().Find<ResultOffers>()->CloseSale()) return;
   if (!isShowDone) return;

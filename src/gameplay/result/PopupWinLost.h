@@ -82,7 +82,6 @@ class PopupWinLost : public Component {
   void PlayTyping() const { PlayUnlessBusy(soundTyping2); }
   // Runs a number up to `value`; `write` says how it looks on the way.
   static void CountUp(Label& label, float value, std::string (*write)(float) = WriteWhole);
-  Routine Pause(float seconds);  // between two things that appear; none once he has tapped
   static std::string WriteWhole(float value) { return Text(static_cast<int>(value)); }
 
   void OnMenu();
@@ -130,7 +129,6 @@ class PopupWinLost : public Component {
   MatchResult match_{*this};
   std::vector<Reward> rewards_;
   bool hasExp_ = false;
-  bool isHurried_ = false;
 };
 
 }  // namespace game

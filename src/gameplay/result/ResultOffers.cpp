@@ -31,9 +31,6 @@ constexpr int kGems = 5;
 constexpr int kGamesPerSale = 3;
 constexpr int kLevelsToRate[] = {2, 11, 15};
 constexpr std::string_view kRated = "com.mirodane.kelvastor2.rategame";
-// What a defeat that he was paid for is worth. The next one pays after a victory that is worth as
-// much: nobody gets rich by losing where it pays, and winning in between where it is easy.
-constexpr std::string_view kPaidForDefeat = "com.mirodane.kelvastor2.paidfordefeat";
 
 float Progress() {
   const auto map = World::Current().FindFirst<UIMiniMap>(SceneObject::Reach::All);
@@ -44,39 +41,32 @@ float Progress() {
 
 PopupWinLost& ResultOffers::screen() const { return *object().Find<PopupWinLost>(); }
 
-// 0: no video pays for such a fight.
-int ResultOffers::Worth() const {
+// 0: there is none.
+int ResultOffers::DrawBonus() const {
   switch (screen().state) {
     case EndMission::CampaignLost:
-    case EndMission::CampaignWin:
-      return goldBase + goldBonusEachLevel * GameManager::Instance()->Level;
+      if (Progress() <= kLeastProgress) return 0;
+      [[fallthrough]];
+    case EndMission::CampaignWin: {
+      const int base = goldBase + goldBonusEachLevel * GameManager::Instance()->Level;
+      return RandomBelow(base, 2 * base);
+    }
     case EndMission::BossModeLost:
-    case EndMission::BossModeWin:
-      return goldBase + goldBonusEachLevel * static_cast<int>(ProfileManager::bossCurrent);
+    case EndMission::BossModeWin: {
+      const int base =
+          goldBase + goldBonusEachLevel * static_cast<int>(ProfileManager::bossCurrent);
+      return RandomBelow(base / 2, base * 3 / 2);
+    }
     default:
       return 0;
   }
 }
 
-// 0: there is none.
-int ResultOffers::DrawBonus() const {
-  const EndMission state = screen().state;
-  const int worth = Worth();
-  if (worth == 0) return 0;
-  if (!IsWin(state) && world().preferences.GetInt(kPaidForDefeat) != 0) return 0;
-  if (state == EndMission::CampaignLost && Progress() <= kLeastProgress) return 0;
-  return state == EndMission::CampaignLost || state == EndMission::CampaignWin
-             ? RandomBelow(worth, 2 * worth)
-             : RandomBelow(worth / 2, worth * 3 / 2);
-}
-
 void ResultOffers::SetGoldVideoBonus() {
   objDropGem->Switch(RandomReal(0, 1) <= kChanceOfGemMark);
   CoinVideoReward = DrawBonus();
-  if (IsWin(screen().state) && Worth() >= world().preferences.GetInt(kPaidForDefeat))
-    world().preferences.Set(kPaidForDefeat, 0);
   txtCoinVideoReward->text = Text('+', CoinVideoReward);
-  if (CoinVideoReward > 0) StartRoutine(HideFor(0, btn_Bonus));  // he may be tapping on
+  btn_Bonus->Switch(CoinVideoReward > 0);
 }
 
 void ResultOffers::OnDoubleGold() {
@@ -100,7 +90,6 @@ void ResultOffers::OnDoubleGold() {
 
 void ResultOffers::PayBonus() {
   if (std::exchange(isReceived, true)) return;
-  if (!IsWin(screen().state)) world().preferences.Set(kPaidForDefeat, Worth());
   const bool hasGems = objDropGem->isSwitchedOn() && RandomReal(0, 1) <= kChanceOfGems;
   screen().PlayScore();
   screen().obj_NoItem->Switch(false);

@@ -43,7 +43,6 @@ class ResultOffers : public Component {
 
  private:
   PopupWinLost& screen() const;
-  int Worth() const;
   int DrawBonus() const;
   void PayBonus();
   void OpenSale(Sale sale);

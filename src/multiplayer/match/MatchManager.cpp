@@ -212,11 +212,11 @@ void MatchManager::ShowNotStartGame() {
   const PvP_RoomProperty& room = PvP_RoomProperty::Instance();
   PopupManager::SaveReward(room.Currency(), room.BettingAmount, RefundLabel());
   GameMode::Instance().BackToMenus();
-  const auto backToLobby = [](bool) {
-    FormLoadout::PrepareFor(FormLoadout::PVP);
-    Game().hudManager->OnLoadScene(SceneString::UIPVP);
-  };
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
+  const auto backToLobby = [isCoOp](bool) {
+    FormLoadout::PrepareFor(isCoOp ? FormLoadout::CoOp : FormLoadout::PVP);
+    Game().hudManager->OnLoadScene(isCoOp ? SceneString::UICoOp : SceneString::UIPVP);
+  };
   PopupManager::Instance()->ShowDialog(
       backToLobby, Dialog2::kMessage,
       GetText(isCoOp ? Localization0::Cannot_connect_to_your_teammate

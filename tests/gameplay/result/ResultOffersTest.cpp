@@ -72,50 +72,44 @@ TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   EXPECT_FALSE(session.Find("Rewards/Bonus"));
 }
 
-TEST_F(ResultOffersTest, WhoTapsOnSeesTheRestOfTheResultAndStartsNoVideo) {
+TEST_F(ResultOffersTest, TheVideosButtonComesWithThePanelAndTakesNoPressOfTheFight) {
   Play("Level 0");
-  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
-  ASSERT_TRUE(session.WaitUntil([] { return Screen().obj_OpenPopup->isActive(); }));
   const Vec2 place = session.PixelsOf(*Offers().btn_Bonus);
-  for (int tap = 0; tap < 20; ++tap) {
-    session.Tap(place);
-    session.Wait(0.2f);
-  }
-  EXPECT_TRUE(Screen().isShowDone);
+  const auto fire = [&](float seconds) {
+    const float end = session.world().levelTime() + seconds;
+    while (session.world().levelTime() < end) {
+      session.Tap(place);
+      session.Wait(0.15f);
+    }
+  };
+  EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  fire(1.7f);
   EXPECT_FALSE(Offers().btn_Bonus->isActive());
+  fire(0.3f);
+  EXPECT_TRUE(Offers().btn_Bonus->isActive());
+  fire(2);
+  EXPECT_TRUE(Offers().btn_Bonus->isActive());
+  EXPECT_FALSE(Screen().isShowDone) << "and hurries nothing";
   session.Wait(0.5f);
-  EXPECT_TRUE(session.Find("Rewards/Bonus"));
+  const int before = Gold();
+  session.Click("Rewards/Bonus");
+  session.Wait(5.1f);
+  EXPECT_GT(Gold(), before);
 }
 
 TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
-  for (const float progress : {0.3f, 0.31f}) {
+  for (const float progress : {0.3f, 0.31f, 0.31f}) {
     Play("Level 0");
     int sales = 0;
     Offers().saleIsDue.Add(&Offers(), [&](ResultOffers::Sale) { ++sales; });
     Lose(progress);
     EXPECT_EQ(Offers().btn_Bonus->isActive(), progress > 0.3f);
     EXPECT_EQ(sales, 1);
+    if (progress <= 0.3f) continue;
+    session.Click("Rewards/Bonus");  // which the next defeat offers all the same
+    session.Wait(5.1f);
+    EXPECT_TRUE(Offers().isReceived);
   }
-}
-
-TEST_F(ResultOffersTest, WhoWasPaidForADefeatIsOfferedNothingBeforeAVictoryThatIsWorthAsMuch) {
-  const auto isOffered = [this](std::string_view level, bool isWon) {
-    Play(level);
-    if (isWon) {
-      Win();
-    } else {
-      Lose(0.9f);
-    }
-    return Offers().btn_Bonus->isActive();
-  };
-  ASSERT_TRUE(isOffered("Level 2", false));
-  session.Click("Rewards/Bonus");
-  session.Wait(5.1f);
-  EXPECT_FALSE(isOffered("Level 2", false));
-  EXPECT_TRUE(isOffered("Level 0", true));
-  EXPECT_FALSE(isOffered("Level 2", false));
-  EXPECT_TRUE(isOffered("Level 2", true));
-  EXPECT_TRUE(isOffered("Level 2", false));
 }
 
 TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
