@@ -31,13 +31,16 @@ void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item,
 }
 
 void UIShowInforManager::MakeWay() {
-  constexpr float kGap = 6;  // units
-  float way = 1;
-  for (const auto& panel : showInforMission) {
-    UiRect& rect = *panel->object().Find<UiRect>();
-    rect.anchors = Anchors::At(Spot::Bottom);
-    rect.SetAnchoredPosition({way * (rect.size.x + kGap) / 2, rect.size.y / 2 + kGap});
-    way = -way;
+  constexpr float kScale = 0.88f;  // so that they fit beside its title
+  constexpr Vec2 kGap{6, 14};      // units
+  constexpr Vec2 kSides[] = {{-1, 1}, {1, 1}, {0, -1}};
+  object().SetLocalScale({kScale, kScale});
+  const Vec2 corner = (UiRect::Of(object()).Size() * 0.5f - kGap) * (1 / kScale);
+  for (size_t i = 0; i < std::min(showInforMission.size(), std::size(kSides)); ++i) {
+    UiRect& rect = *showInforMission[i]->object().Find<UiRect>();
+    rect.anchors = {};
+    rect.SetAnchoredPosition(
+        {kSides[i].x * (corner.x - rect.size.x / 2), kSides[i].y * (corner.y - rect.size.y / 2)});
   }
 }
 

@@ -20,7 +20,9 @@ class UIShowInforManager : public Component, public InScene<UIShowInforManager> 
   void ShowUnlock(const std::string& str);
   void OnShowAchievement(const std::string& strDesc, const std::string& urlIcon);
   void OnShowDailyQuest(const std::string& strDesc, Item item, int amount);
-  void MakeWay();  // for the result: they stand below it from now on
+  // For a boss's end and the result: they stand at the edges from now on, over no button. The last
+  // place is that of the buttons that come seconds later.
+  void MakeWay();
 
   BOOST_DESCRIBE_CLASS(UIShowInforManager, (), (showInforMission), (), ())
 };

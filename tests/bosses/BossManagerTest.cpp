@@ -73,20 +73,36 @@ TEST(BossManagerTest, OnATabletTheWholeArenaIsInViewAndTheFightBegins) {
   EXPECT_GT(CameraController::Instance()->viewPos.maxX, Bosses().Boss->GetPosition().x + 1);
 }
 
-TEST(BossManagerTest, TheNoticeThatHeIsOpenInBossModeComesWithTheResultAndIsNotLost) {
+TEST(BossManagerTest, OfTheFirstBossTheNoticeOfBossModeComesFirstAndEachStaysToItsEnd) {
   Session game;
   game.Start("Level 1");
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   Bosses().CreateBoss();
   ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }));
   BossOfScene()->Die();
-  const std::string notice = GetText(Localization0::Boss_Unlocked, {NameOf(EBoss::T_REX)});
-  const auto isTold = [&] {
-    return std::ranges::any_of(game.world().FindAll<Label>(),
-                               [&](const Ref<Label>& label) { return label->text == notice; });
-  };
-  EXPECT_TRUE(game.WaitUntil(isTold));
-  EXPECT_TRUE(GameManager::Instance()->StateManager->popupEndMission->obj_OpenPopup->isActive());
+  const std::string notices[] = {GetText(Localization0::Boss_Mode_Unlocked),
+                                 GetText(Localization0::Boss_Unlocked, {NameOf(EBoss::T_REX)})};
+  float cameAt[2], wentAt[2];
+  for (const int i : {0, 1}) {
+    const auto isTold = [&] {
+      return std::ranges::any_of(game.world().FindAll<Label>(), [&](const Ref<Label>& label) {
+        return label->text == notices[i];
+      });
+    };
+    ASSERT_TRUE(game.WaitUntil(isTold));
+    cameAt[i] = game.world().levelTime();
+  }
+  EXPECT_NEAR(cameAt[1] - cameAt[0], 0.5f, 0.05f);
+  for (const int i : {0, 1}) {
+    const auto isGone = [&] {
+      return std::ranges::none_of(game.world().FindAll<Label>(), [&](const Ref<Label>& label) {
+        return label->text == notices[i];
+      });
+    };
+    ASSERT_TRUE(game.WaitUntil(isGone));
+    wentAt[i] = game.world().levelTime();
+    EXPECT_NEAR(wentAt[i] - cameAt[i], 3.6f, 0.05f);
+  }
 }
 
 TEST(BossManagerTest, OnlyABossBeatenInTheCampaignOpensInBossMode) {

@@ -89,6 +89,7 @@ TEST_F(HUDManagerTest, NoticesTakeTheFreePanels) {
   UIShowInforManager& notices = *UIShowInforManager::Instance();
   notices.ShowMission(100, 5, 40, "one");
   notices.OnShowDailyQuest("two", Item::Gem, 3);
+  notices.ShowUnlock("three");
   notices.ShowUnlock("lost");
   const ShowInforMission& first = *notices.showInforMission[0];
   const ShowInforMission& second = *notices.showInforMission[1];
@@ -99,8 +100,8 @@ TEST_F(HUDManagerTest, NoticesTakeTheFreePanels) {
 
   world.RunFor(4);
   EXPECT_FALSE(first.object().isSwitchedOn());
-  notices.ShowUnlock("three");
-  EXPECT_EQ(first.txtTitleUnlock->text, "three");
+  notices.ShowUnlock("four");
+  EXPECT_EQ(first.txtTitleUnlock->text, "four");
 }
 
 }  // namespace

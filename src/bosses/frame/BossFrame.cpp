@@ -23,7 +23,6 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/MatchTitle.h"
-#include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
@@ -41,6 +40,8 @@ constexpr int kFlinchTrack = 1;
 constexpr int kHitsForADrop = 10;
 constexpr float kFirstBlastWait = 0.45f;  // s
 constexpr float kBlastsHasten = 0.05f;    // s less with each
+constexpr float kBeforeNotice = 1;        // s after his end
+constexpr float kBetweenNotices = 0.5f;   // s
 
 void List(BaseEnemy& enemy, bool isListed) {
   std::erase(Game().ListEnemy, &enemy);
@@ -344,6 +345,7 @@ void BossFrame::SecureWin() {
   Game().hudManager->HideControl();
   Game().hudManager->After(kEmptyBarStays, [] { Game().hudManager->HideLineBoss(); });
   if (!GameMode::Instance().IsSingle()) return;
+  UIShowInforManager::Instance()->MakeWay();  // nor do notices cover his end
   Game().StateManager->CallOffDefeat();
   PlayerMain& soldier = *Game().player;
   if (soldier.HP <= 0) soldier.OnRevive(1);
@@ -366,16 +368,21 @@ void BossFrame::Reward() {
   UIShowInforManager::Instance()->StartRoutine(AnnounceUnlock(slot));
 }
 
-// With the result, as a notice would cover his end.
+// None is lost for want of a place.
 Routine BossFrame::AnnounceUnlock(EBoss slot) const {
-  std::vector<std::string> texts{GetText(Localization0::Boss_Unlocked, {NameOf(slot)})};
-  if (settings_.opensBossMode) texts.push_back(GetText(Localization0::Boss_Mode_Unlocked));
   UIShowInforManager& notices = *UIShowInforManager::Instance();
-  const Ref<SceneObject> result = Game().StateManager->popupEndMission->obj_OpenPopup;
-  for (const std::string& text : texts) {
-    co_await Until([&] { return result->isActive() && notices.FreePanel(); });
-    notices.ShowUnlock(text);
+  const auto hasPlace = [&notices] { return static_cast<bool>(notices.FreePanel()); };
+  if (settings_.opensBossMode) {
+    co_await Until([] {
+      return PlayerManagerStory::Instance()->isPreGameOver || GameState() == EGamePlay::WIN;
+    });
+    co_await Seconds(kBeforeNotice);
+    co_await Until(hasPlace);
+    notices.ShowUnlock(GetText(Localization0::Boss_Mode_Unlocked));
+    co_await Seconds(kBetweenNotices);
   }
+  co_await Until(hasPlace);
+  notices.ShowUnlock(GetText(Localization0::Boss_Unlocked, {NameOf(slot)}));
 }
 
 Routine BossFrame::DeathSequence() {
