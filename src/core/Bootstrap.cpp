@@ -55,7 +55,7 @@ void OpenServices() {
   SaleManager::Instance().OnInit();
   ProfileManager::inAppProfile->vipProfile.GetVipLevel();
   ProfileManager::InitSetting();
-  ProfileManager::spinProfile->WelcomeBack();
+  ProfileManager::spinProfile->SetFree(true);
 }
 
 }  // namespace

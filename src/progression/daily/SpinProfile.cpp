@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -53,19 +52,9 @@ SpinProfile::SpinProfile()
   idGiftPageSpin_.setValue(0);
 }
 
-void SpinProfile::WelcomeBack() {
-  const auto since = LocalNow() - freeSpinTaken_.Data();
-  constexpr std::chrono::seconds kWait(GameConfig::DEFAULT_SPIN_WAITTIME);
-  if (since < since.zero() || since >= kWait) SetFree(true);
-}
-
 void SpinProfile::SetFree(bool isFree) {
   freeSpin_.setValue(isFree);
-  if (isFree) {
-    ResetWaitTime();
-  } else {
-    freeSpinTaken_.setValue(LocalNow());
-  }
+  if (isFree) ResetWaitTime();
 }
 
 void SpinProfile::ResetWaitTime() {

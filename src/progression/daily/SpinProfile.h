@@ -16,15 +16,12 @@ class SpinProfile {
   SpinProfile();
 
   bool Free() const { return freeSpin_; }
-  // Each start of the program brings one, though not to who only quit to be spared the wait.
-  void WelcomeBack();
   void SetFree(bool isFree);  // the wait for the next one starts anew
   void ResetWaitTime();
   void ShortenWait(int minutes);  // a longer cut than the wait itself changes nothing
 
  private:
   BoolProfileData freeSpin_{"com.korrin.zandor.quillet.freespin", false};
-  DateTimeProfileData freeSpinTaken_{"com.korrin.zandor.quillet.freespin.taken", LocalTime()};
 
  public:
   TallyProfileData WaitTime;                                     // s

@@ -126,7 +126,6 @@ const std::pair<std::string, std::string> kFirstStart[] = {
     {"com.korrin.zandor.quillet.dailygift.datetime{0-6}", "01/01/0001 00:00:00"},
     {"com.zandor.quillet.dailygift.week", "0"},
     {"com.korrin.zandor.quillet.freespin", "False"},
-    {"com.korrin.zandor.quillet.freespin.taken", "01/01/1970 00:00:00"},
     {"com.korrin.spin.wait.time", "60"},
     {"com.zandor.quillet.spin.{total|page.id}", "0"},
     {"random.item1", "51"},
