@@ -78,13 +78,6 @@ void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
                                        GetText(title));
 }
 
-// Whoever has played past midnight gets the new day's quests and gift as well.
-void StartOverOnNewDay() {
-  DailyQuestManager::Instance().StartOverOnNewDay();
-  SaleManager::Instance().StartOverOnNewDay();
-  ProfileManager::dailyGiftProfile->StartOverOnNewDay();
-}
-
 void OpenLobby(FormLoadout::Type type, FormUI lobby) {
   FormLoadout::PrepareFor(type);
   DataLoader::LoadDataCampaign();
@@ -136,7 +129,6 @@ void FormMainMenu::CountLoginDay() {
 }
 
 void FormMainMenu::Show() {
-  StartOverOnNewDay();
   Guarded("Chuyển đổi mảnh súng bị lỗi", [this] { ConvertOldSave(); });
   FormBase::Show();
   Guarded("Analytics", [] { FireBaseManager::Instance().OnSetUserProperty(); });

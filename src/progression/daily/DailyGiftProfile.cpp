@@ -21,7 +21,6 @@ DailyGiftProfile::DailyGiftProfile()
 
 void DailyGiftProfile::CheckDay(LocalTime serverTime) {
   LocalTime trueDateTime = LocalNow();
-  serverAhead_ = serverTime - trueDateTime;
   const auto difference = abs(floor<days>(trueDateTime) - floor<days>(serverTime)).count();
   Log::Info("ngaychenh: ", difference);
   if (difference >= 2) trueDateTime = serverTime;

@@ -20,7 +20,6 @@ class DailyGiftProfile {
   // Counts a new day and finds its gift. A device clock that is days off the server's is not
   // believed.
   void CheckDay(LocalTime serverTime);
-  void StartOverOnNewDay() { CheckDay(LocalNow() + serverAhead_); }
   GiftProfile* giftToday = nullptr;  // what can be claimed in this run
   // Until it is claimed, also by a later run of that day. The day after the seventh gift has none.
   BoolProfileData isGiftDue{"com.zandor.quillet.DailyGiftProfile.isGiftDue", false};
@@ -49,7 +48,6 @@ class DailyGiftProfile {
 
  private:
   Asset<GiftArray> gifts_;
-  LocalTime::duration serverAhead_{};  // of the device's clock
 };
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/TopBar.h"
 #include "progression/popups/PopupManager.h"
+#include "progression/quests/DailyQuestManager.h"
 
 namespace game {
 
@@ -55,8 +56,8 @@ std::string MinutesAndSeconds(int seconds) {
 
 std::string TimeLeftToday() {
   using namespace std::chrono;
-  const LocalTime now = LocalNow();
-  const hh_mm_ss left(ceil<seconds>(floor<days>(now) + days(1) - now));
+  const auto untilMidnight = ceil<seconds>(DailyQuestManager::Instance().endOfDay - LocalNow());
+  const hh_mm_ss left(std::max(untilMidnight, seconds::zero()));
   const int hours = left.hours().count(), minutes = left.minutes().count();
   const int rest = static_cast<int>(left.seconds().count());
   if (Localization::language == Language::English)

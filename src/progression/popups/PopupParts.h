@@ -26,6 +26,8 @@ void RefreshTopBar();                 // where there is one
 void HoldPurse(bool isHeld);          // in it
 
 std::string MinutesAndSeconds(int seconds);  // "01:05"
-std::string TimeLeftToday();  // at 13:20:10 "10h 39m 50s", or "10:39:50" outside English
+// At 13:20:10 "10h 39m 50s", or "10:39:50" outside English. After midnight no time is left until
+// the next start.
+std::string TimeLeftToday();
 
 }  // namespace game

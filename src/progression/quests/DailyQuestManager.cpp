@@ -6,7 +6,6 @@
 #include <ranges>
 #include <vector>
 
-#include "core/Calendar.h"
 #include "core/MakeArray.h"
 #include "core/SaturatedSum.h"
 #include "core/data/LevelZone.h"
@@ -139,6 +138,7 @@ DailyQuestManager& DailyQuestManager::Instance() {
 void DailyQuestManager::GetData() {
   if (isTest) return;
   saved_ = std::make_shared<Saved>();
+  endOfDay = std::chrono::floor<std::chrono::days>(LocalNow()) + std::chrono::days(1);
   const bool isNewDay = saved_->day.IsNewDay();
   if (isNewDay) {
     saved_->day.Set();
@@ -151,10 +151,6 @@ void DailyQuestManager::GetData() {
         saved_->quests.emplace_back(slot, saved_->day.day(), bosses && bosses->Map);
     if (isNewDay) quest.Reset();
   }
-}
-
-void DailyQuestManager::StartOverOnNewDay() {
-  if (saved_ && saved_->day.IsNewDay()) GetData();
 }
 
 // The first two slots have quests of their own; the last quest is never drawn.

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "core/Calendar.h"
 #include "progression/quests/DailyQuestType1.h"
 #include "progression/rewards/Item.h"
 
@@ -39,8 +40,8 @@ class DailyQuestManager {
   bool isTest = false;  // for developers: nothing is drawn or counted
   std::array<DailyQuestType1, maxQuest> DailyQuests;
 
-  void GetData();  // at the start of the game; a new day draws new quests
-  void StartOverOnNewDay();
+  void GetData();        // at the start of the game; a new day draws new quests
+  LocalTime endOfDay{};  // of that start; who plays on keeps his quests until the next one
   int IdMission(int slot) const;
   DailyQuestProfile& Profile(int slot) const;
   InforQuest InforOf(int slot) const;

@@ -41,10 +41,6 @@ void SaleManager::OnInit() {
   OnCalculatorStarterPack();
 }
 
-void SaleManager::StartOverOnNewDay() {
-  if (saved_ && saved_->today.IsNewDay()) OnInit();
-}
-
 void SaleManager::OnCalculatorStarterPack() {
   constexpr int kMostDisplays = 4;
   auto& packs = saved_->packs;

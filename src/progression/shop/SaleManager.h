@@ -15,7 +15,6 @@ class SaleManager {
   static SaleManager& Instance();
 
   void OnInit();
-  void StartOverOnNewDay();
   void OnCalculatorStarterPack();
   void CheckSale();  // when the main menu starts
 

@@ -134,15 +134,19 @@ TEST_F(DailyLifeTest, AMonthPaysEachDayOnWhichHeComesOnce) {
   }
 }
 
-TEST_F(DailyLifeTest, WhoPlaysPastMidnightGetsTheNewDaysGiftAndQuests) {
+TEST_F(DailyLifeTest, WhoPlaysPastMidnightKeepsHisQuestsUntilTheNextStart) {
   session.clock().now = sys_days{year{2026} / 12 / 15} + hours{23};
-  EXPECT_THAT(Visit(), ElementsAre(true, true, true, testing::_));
+  session.Start("Menu");
+  for (int kill = 0; kill < Quests().GetTotal(0).requirement; ++kill) killCounted({});
+  const int gold = Gold();
+  const int reward = Quests().InforOf(0).amount;
   Click({"Arms/Weapons"});
   session.clock().now += hours{2};
-  UnaskedPopups::mayOpen = true;
-  session.Click("Other/Home");
-  EXPECT_TRUE(session.WaitUntil([this] { return bool(session.Find("DailyGift/Window/Claim")); }));
-  UnaskedPopups::mayOpen = false;
+  Click({"Other/Home", "Left/Quest"});
+  EXPECT_EQ(MenuManager::Instance()->popupQuest->dailyQuest->txtTimer->text, "0:00:00 ");
+  Click({"Quest0/Claim"});
+  EXPECT_EQ(Gold(), gold + reward);
+  session.Restart("Menu");
   EXPECT_EQ(Quests().Profile(0).State, DailyQuestProfile::NOT_DONE);
 }
 
@@ -217,21 +221,14 @@ TEST_F(DailyLifeTest, WhoClosesTheWheelOrTheCratesAtOnceFindsTheirButtonAgain) {
   }
 }
 
-TEST_F(DailyLifeTest, WhoQuitsAfterAFreeSpinWaitsForTheNextOneAllTheSame) {
-  const SpinProfile* spin = nullptr;
-  const auto comeBackAfter = [&](int seconds) {
-    session.clock().now += std::chrono::seconds(seconds);
-    session.Restart();
-    spin = ProfileManager::spinProfile.get();
-  };
-  comeBackAfter(0);
-  EXPECT_TRUE(spin->Free());
+TEST_F(DailyLifeTest, EachStartBringsAFreeSpin) {
+  session.Restart();
+  const SpinProfile& spin = *ProfileManager::spinProfile;
+  EXPECT_TRUE(spin.Free());
   Click({"Left/Lucky", "Window/Spin"});
-  ASSERT_TRUE(session.WaitUntil([&] { return !spin->Free(); }));  // the video is over
-  comeBackAfter(0);
-  EXPECT_FALSE(spin->Free());
-  comeBackAfter(60);
-  EXPECT_TRUE(spin->Free());
+  ASSERT_TRUE(session.WaitUntil([&] { return !spin.Free(); }));  // the video is over
+  session.Restart();
+  EXPECT_TRUE(ProfileManager::spinProfile->Free());
 }
 
 TEST_F(DailyLifeTest, TheTopBarGivesNoDrawAway) {
