@@ -15,8 +15,9 @@ class CardBooster final : public CardBase {
   std::string inforBooster;  // what it does
   EBooster booster{};
   Ref<Button> btn_Cost;  // buys more
+  Ref<Label> txt_Cost;
 
-  BOOST_DESCRIBE_CLASS(CardBooster, (CardBase), (idName, booster, btn_Cost), (), ())
+  BOOST_DESCRIBE_CLASS(CardBooster, (CardBase), (idName, booster, btn_Cost, txt_Cost), (), ())
 };
 
 }  // namespace game

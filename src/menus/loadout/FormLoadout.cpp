@@ -185,6 +185,7 @@ void FormLoadout::ShowBoosters() {
     card.txt_Name->text = card.nameDisplay = GetText(card.idName);
     card.inforBooster = GetText(kBoosterEffects[card.idCard]);
     card.img_Main->sprite = PopupManager::Instance()->sprite_Item.at(static_cast<int>(card.item));
+    card.txt_Cost->text = Text(Boosters().GetItemPrice(card.booster));
     TakeAlong(card, Boosters().GetItem(card.booster) > 0 &&
                         world().preferences.GetInt(KeyOf(card.booster)) == 1);
   }
