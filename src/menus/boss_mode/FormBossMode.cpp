@@ -13,10 +13,12 @@
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/cards/CardBossMode.h"
 #include "menus/cards/CardDifficultMode.h"
+#include "menus/cards/PowerGauge.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/MenuManager.h"
 #include "menus/shell/ReadingOrder.h"
 #include "menus/tutorial/TutorialUIManager.h"
+#include "progression/Prices.h"
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/rewards/PowerManager.h"
@@ -182,8 +184,9 @@ bool FormBossMode::IsOpenAt(int difficulty) const {
 
 void FormBossMode::LoadPowerBoss() {
   const CardBossMode& card = Selected();
-  txt_BossPower->text =
-      Text(std::array{card.power_0, card.power_1, card.power_2}.at(indexDifficultMode));
+  const int needed = std::array{card.power_0, card.power_1, card.power_2}.at(indexDifficultMode);
+  txt_BossPower->text = Text(needed);
+  txt_BossPower->color = PowerManager::TotalPower() < needed ? kLacking : PowerGauge::kEnough;
 }
 
 void FormBossMode::CheckButtonStart() { obj_BtnActive->Switch(IsOpenAt(indexDifficultMode)); }

@@ -8,7 +8,6 @@ namespace game {
 namespace {
 
 constexpr Color kName{0.65f, 0.69f, 0.74f, 1};
-constexpr Color kEnough{1, 0.83f, 0.36f, 1};
 
 }  // namespace
 

@@ -12,6 +12,8 @@ namespace game {
 // The power of the player's weapons beside what a fight asks for: "3218 / 3270".
 class PowerGauge final : public Component {
  public:
+  static constexpr Color kEnough{1, 0.83f, 0.36f, 1};
+
   Ref<Label> txt_Name, txt_Power;
   std::vector<Ref<SceneObject>> obj_TooLow;  // what else points it out
 
