@@ -186,6 +186,7 @@ void FormPVP::OnDisconnected() {
 }
 
 void FormPVP::OnJoinedRoom() {
+  picturesAsked_.clear();  // seats are numbered anew in each room
   PopupManager::Instance()->CloseMiniLoading();
   MenuManager::Instance()->ChangeTab(1);
   OnTabClosed = [this] {
