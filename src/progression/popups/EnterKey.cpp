@@ -11,9 +11,10 @@
 namespace game {
 namespace {
 
-constexpr std::string_view kTag = "Enter";  // of a button in another colour that counts as well
+constexpr std::string_view kTag = "Enter";     // of a button in another colour that counts as well
+constexpr std::string_view kForMoney = "Pay";  // of a green one that no key presses
 
-// The largest one in reach of those that look so, unless another is as large.
+// The largest one in reach of those that look so, and the first of several.
 template <class Look>
 Ref<Button> FindLargest(const Look& looksSo) {
   World& world = World::Current();
@@ -24,8 +25,8 @@ Ref<Button> FindLargest(const Look& looksSo) {
     if (!world.Get<Fingers>().CanReach(button->object())) continue;
     const Vec2 size = UiRect::Of(button->object()).Size();
     const float area = size.x * size.y;
-    if (area < most) continue;
-    largest = area > most ? button : nullptr;
+    if (area <= most) continue;
+    largest = button;
     most = area;
   }
   return largest;
@@ -38,6 +39,7 @@ bool Fills(const SceneObject& object) {
 
 bool IsGreen(const SceneObject& button) {
   if (button.tag == kTag) return true;
+  if (button.tag == kForMoney) return false;
   static constexpr std::string_view kGreen = "UI/ButtonGreen";
   const Asset<Sprite> green = World::Current().resources.Load<Sprite>(kGreen);
   const auto shows = [&](const SceneObject& object) {

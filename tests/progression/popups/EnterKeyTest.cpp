@@ -2,6 +2,8 @@
 
 #include "gameplay/GameState.h"
 #include "menus/shell/MenuManager.h"
+#include "progression/quests/DailyQuestManager.h"
+#include "progression/quests/DailyQuestProfile.h"
 #include "tests/menus/MenuTest.h"
 #include "tools/ScriptedPlayer.h"
 #include "tools/levels/LevelTrial.h"
@@ -72,6 +74,20 @@ TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {
   }
   EXPECT_GT(price, 0);
   EXPECT_EQ(Gold(), before - price);
+}
+
+TEST_F(EnterKeyTest, ClaimsOneQuestAfterTheOther) {
+  session.Start("Menu");
+  DailyQuestManager& quests = DailyQuestManager::Instance();
+  for (const int slot : {2, 5}) quests.Profile(slot).State.setValue(DailyQuestProfile::DONE);
+  Click({"Left/Quest"});
+  for (const int left : {2, -1}) {
+    session.Press(Key::Enter);
+    EXPECT_EQ(quests.CheckDailyQuest(), left);
+    session.Wait(2);
+    session.Press(Key::Enter);  // on from the reward
+    session.Wait(1);
+  }
 }
 
 TEST_F(EnterKeyTest, BuysNothingInAShop) {
