@@ -27,10 +27,18 @@ InAppProfile::InAppProfile()
           [](int pack) { return BoolProfileData(Text("korrin.sale.buy.pack", pack), false); })),
       salePacks_(MakeArray<kGroups>(
           [](int group) { return IntProfileData(Text("korrin.sale.view.pack", group), 0); })) {
+  InitDiscountTime();
+}
+
+void InAppProfile::InitDiscountTime() {
   constexpr int kThreeDays = 3 * 24 * 60;
   const int now = MinutesNow();
   if (now < discountTotalTime_) return;
   discountTotalTime_.setValue(now + kThreeDays);
+  ResetSalePack();
+}
+
+void InAppProfile::ResetSalePack() {
   for (int group = 0; group < kGroups; ++group) salePacks_[group].setValue(DrawSalePack(group));
 }
 

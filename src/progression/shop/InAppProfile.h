@@ -23,6 +23,8 @@ class InAppProfile {
   static constexpr int kGroups = 3;
   static constexpr int kPacksPerGroup = 5;
 
+  void InitDiscountTime();  // every three days the sale packs change
+  void ResetSalePack();
   int DrawSalePack(int group) const;  // -1: the player has them all
 
   std::array<BoolProfileData, kGroups * kPacksPerGroup> buySalePacks_;
