@@ -26,7 +26,7 @@ constexpr float kFlightTime = 0.5f;    // s that he lags behind his spot
 constexpr float kAtSpot = 0.1f;        // units
 constexpr float kHighest = 3;          // units above the centre of the view
 constexpr float kSinking = 0.5f;       // gravity once he is dead
-constexpr float kLying = 0.5f;         // units from the floor to his middle
+constexpr float kLying = 0.9f;         // units from the floor to where his middle was
 constexpr float kStraightTime = 0.5f;  // s before a rocket homes
 constexpr Vec2 kRocketScale{0.5f, 0.5f};
 constexpr int kBullet = 10;
