@@ -107,7 +107,7 @@ class BaseEnemy : public CachingComponent, public IHealth {
  protected:
   // Looks up what its template does not name: skeleton, health bar and origin.
   void FindParts(Ref<Skeleton>& skeleton);
-  // For one who stands in a scene, and has no table: with the health of one in the first level.
+  // For one who stands in a scene, and has no table: see `GrownHealth`.
   void InitPlaced(float health);
   // What every life starts with, however the enemy gets its strength.
   void ResetLife();

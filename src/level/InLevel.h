@@ -24,9 +24,6 @@ std::optional<float> FloorBelow(Vec2 place);
 
 bool IsKorrin(const Collider& collider);
 void Hurt(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);
-// A trap costs everybody the same share of his health: `damage` is for a soldier with 1000.
-float TrapDamage(float damage, const PlayerMain& soldier);
-void HurtByTrap(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);
 void KillOutright(IHealth& victim);  // however strong he is, and out of view too
 void CoverArrival(Vec2 place);       // with a puff, if an enemy is made there in plain view
 void PlayIfHeard(

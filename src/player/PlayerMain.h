@@ -8,7 +8,6 @@
 #include "enemies/IHealth.h"
 #include "engine/Layers.h"
 #include "player/BaseKorrin.h"
-#include "player/PlayerPost.h"
 
 namespace engine {
 class BoxCollider;
@@ -155,7 +154,6 @@ class PlayerMain : public BaseKorrin, public IHealth {
   bool isInit_ = false;
   bool isAppearing_ = false;  // after a revive
   float time_protected_ = 0;  // level time at which the protection began
-  PlayerPost post_;
   Loadout NPC_{};
 };
 

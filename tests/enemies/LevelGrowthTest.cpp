@@ -6,7 +6,7 @@
 #include "enemies/BaseEnemy.h"
 #include "enemies/roster/turrets/USung.h"
 #include "gameplay/GameMode.h"
-#include "tools/ArmedGround.h"
+#include "tools/ProvingGround.h"
 
 namespace game {
 namespace {
@@ -42,36 +42,6 @@ TEST(LevelGrowthTest, ATurretDealsWhatItsSceneNamesTwiceOnHardAndFourTimesOnSupe
     ground.Clear();
   }
   GameMode::Instance() = {};
-}
-
-TEST(LevelGrowthTest, AFoundGunIsNoWeakerThanHisOwn) {
-  ArmedGround ground;
-  const EnemyKind& tank = EnemyKinds()[FindEnemyKind(static_cast<int>(ETypeEnemy::TANK_1))];
-  const auto damageOf = [&](const GunKind& own, const GunKind& gun) {
-    ground.Arm(own, 2);
-    if (gun.isSpecial) ground.Arm(gun, 0);
-    BaseEnemy& target = ground.Spawn(tank, 0.5f, /*moves=*/false);
-    ground.Fight(0.5f);
-    constexpr float kEndless = 1e6f;
-    target.HP = kEndless;
-    ground.Hold(Key::X, true);
-    ground.Fight(3);
-    ground.Hold(Key::X, false);
-    const float damage = kEndless - target.HP;
-    ground.Clear();
-    return damage;
-  };
-  constexpr int kOneBullet = 0, kThreeBullets = 3;
-  for (const int id : {kOneBullet, kThreeBullets}) {
-    const GunKind& own = GunKinds()[id];
-    const float damage = damageOf(own, own);
-    ASSERT_GT(damage, 0);
-    for (const GunKind& gun : GunKinds())
-      if (gun.isSpecial) {
-        const float found = damageOf(own, gun);
-        EXPECT_GT(found, damage) << gun.name << " for " << own.name << " " << found / damage;
-      }
-  }
 }
 
 }  // namespace
