@@ -45,12 +45,13 @@ constexpr Trial kTrials[] = {
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--after S]"
      " [--unhurt] [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
     {"listen", ListenToLevels,
-     "[LEVEL|FIRST-LAST|BOSS] [--mode normal|hard|super] [--seed N] [--gun NAME] [--wav FILE]"},
+     "[LEVEL|FIRST-LAST|BOSS] [--mode normal|hard|super] [--seed N] [--deaths] [--gun NAME]"
+     " [--screen wide|narrow] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
     {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
     {"race", RunRaces,
      "[--as beginner|average|good] [--level N] [--seed FIRST] [--seeds N] [--unhurt]"
-     " [--screen wide|narrow]"},
+     " [--screen wide|narrow] [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
     {"play", PlayLevel,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N]"
      " [--as beginner|average|good [--stars]|--still] [--ahead LEVELS]"
@@ -58,8 +59,13 @@ constexpr Trial kTrials[] = {
      " [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
 };
 
+void PrintUsage(std::FILE* to) {
+  for (const Trial& trial : kTrials) std::fprintf(to, "./test %s %s\n", trial.name, trial.usage);
+}
+
 bool Run(Arguments arguments) {
   const std::string name = arguments.Word();
+  if (name == "help") return PrintUsage(stdout), true;
   for (const Trial& trial : kTrials)
     if (trial.name == name) return trial.run(arguments) && Log::guardsCaught == 0;
   throw std::invalid_argument(Text("unknown: ", name));
@@ -76,8 +82,7 @@ int main(int count, char** words) {
     return Run(Arguments({words + 1, words + count})) ? 0 : 1;
   } catch (const std::invalid_argument& mistake) {
     std::fprintf(stderr, "%s\n", mistake.what());
-    for (const Trial& trial : kTrials)
-      std::fprintf(stderr, "./test %s %s\n", trial.name, trial.usage);
+    PrintUsage(stderr);
     return 2;
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());

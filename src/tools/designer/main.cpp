@@ -31,8 +31,9 @@ constexpr Tool kTools[] = {
      "mode=HARD level=LEVEL_3 read missionRoot.missionDataLevel.missionData.0.gold=700 write"},
     {"rank", "CreateRankInfoTool", "Level=4 load rankInfor.Gem=20 save"},
     {"enemy-values", "SentJsonToDataEVL",
-     "txt=TABLE data=Charactor/Enemies/EnemyAkm [isArrayJson] [lv2] sentData"},
-    {"clone-values", "CloneDataEVL", "fileData=TABLE fileDataClone=TABLE run"},
+     "txt=Charactor/Tank/Decrypt/Tank0 data=Charactor/Enemies/Tank_1 sentData"},
+    {"clone-values", "CloneDataEVL",
+     "fileData=Charactor/Enemies/EnemyAkm fileDataClone=Charactor/Enemies/EnemyPistol run"},
     {"sorting", "SortingLayerCustom", "--template Map1/Bush sortingLayer=Background show"},
 };
 
