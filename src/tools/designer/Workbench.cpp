@@ -108,12 +108,11 @@ Workbench::Workbench(std::shared_ptr<FileStore> content)
 
 Workbench::~Workbench() { ProfileManager::shutdown(); }
 
+// What the scene lacks is only logged: it may be the table that is to be written.
 void Workbench::OpenScene(const std::string& name) {
-  Strictly([&] {
-    if (!world_.services.scenes->Has(name)) throw DataError(Text("there is no scene ", name));
-    world_.LoadScene(name);
-    world_.Frame();  // the scene takes over at its end
-  });
+  if (!world_.services.scenes->Has(name)) throw DataError(Text("there is no scene ", name));
+  world_.LoadScene(name);
+  world_.Frame();  // the scene takes over at its end
 }
 
 void Workbench::OpenTemplate(const std::string& path) {

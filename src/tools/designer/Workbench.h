@@ -25,8 +25,8 @@ class Workbench {
   explicit Workbench(std::shared_ptr<FileStore> content);
   ~Workbench();
 
-  // All of these throw if anything goes wrong, or is logged as an error.
   void OpenScene(const std::string& name);
+  // All of these throw if anything goes wrong, or is logged as an error.
   void OpenTemplate(const std::string& path);
   void Take(const std::string& toolClass);  // the one that is there, or a new one
   void Do(const std::string& step);

@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/data/ReadTable.h"
 #include "engine/FileStore.h"
 #include "engine/data/Fields.h"
 #include "pipeline/content/CheckTables.h"
@@ -84,6 +85,7 @@ bool ConvertSpreadsheets(Arguments& arguments) {
 }
 
 void Use(const Tool& tool, Arguments& arguments) {
+  Tables::isLoadResourceDecrypt = true;  // the build may have made no others yet
   Workbench bench(std::make_shared<ProjectFiles>(arguments.Value("--assets", ASSETS_FOLDER)));
   const std::string scene = arguments.Value("--scene");
   const std::string path = arguments.Value("--template");
