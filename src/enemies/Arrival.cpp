@@ -10,8 +10,8 @@
 namespace game {
 namespace {
 
-constexpr float kWarningTime = 1;       // s
-constexpr Vec2 kWarningInset{0.5f, 1};  // units from the edges of the view
+constexpr float kWarningTime = 1;          // s
+constexpr Vec2 kWarningInset{0.5f, 1.7f};  // units from the edges of the view, clear of the HUD
 
 }  // namespace
 
