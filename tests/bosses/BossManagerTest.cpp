@@ -12,6 +12,8 @@
 #include "gameplay/result/PopupWinLost.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
+#include "progression/quests/DailyQuestManager.h"
+#include "progression/quests/DailyQuestProfile.h"
 #include "rtl_text/Localization.h"
 #include "tests/bosses/BossArena.h"
 
@@ -79,6 +81,9 @@ TEST(BossManagerTest, OfTheFirstBossTheNoticeOfBossModeComesFirstAndEachStaysToI
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   Bosses().CreateBoss();
   ASSERT_TRUE(game.WaitUntil([] { return BossOfScene() && BossOfScene()->isInit; }));
+  DailyQuestManager& quests = DailyQuestManager::Instance();  // whose notices take places, too
+  for (int slot = 0; slot < DailyQuestManager::maxQuest; ++slot)
+    quests.Profile(slot).State.setValue(DailyQuestProfile::COMPLETED);
   BossOfScene()->Die();
   const std::string notices[] = {GetText(Localization0::Boss_Mode_Unlocked),
                                  GetText(Localization0::Boss_Unlocked, {NameOf(EBoss::T_REX)})};

@@ -25,6 +25,7 @@
 #include "menus/campaign/FormCampaign.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/shell/CardBase.h"
+#include "multiplayer/lobby/FormPVP.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
 #include "multiplayer/lobby/PvpProfile.h"
 #include "online/adverts/AdiveryManager.h"
@@ -360,11 +361,8 @@ void PopupWinLost::OnReStart() {
       FormLoadout::PrepareFor(FormLoadout::BossMode);
       FormBossMode::isNextBoss = true;
       return Leave(SceneString::UIBOSSMODE);
-    case EndMission::CoOpWin:
-    case EndMission::CoOpLost:
-      return Leave(SceneString::UICoOp);
     default:
-      return Leave(SceneString::UIPVP);
+      return Leave(FormPVP::lobby);
   }
 }
 

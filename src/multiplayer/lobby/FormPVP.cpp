@@ -115,6 +115,7 @@ Routine FormPVP::ShowLoading() {
 
 void FormPVP::Show() {
   FormBase::Show();
+  lobby = idForm == FormUI::UICoOp ? SceneString::UICoOp : SceneString::UIPVP;
   ShowStakes();
   MenuManager::Instance()->ChangeTab(0);
 }

@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 
+#include "core/data/SceneString.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "menus/shell/FormBase.h"
@@ -19,6 +20,8 @@ class PlayerFacts;
 class FormPVP : public FormBase {
  public:
   static inline bool isSolo = true;  // one against one
+  // From which the last match came, and to which it leads back: not everybody may race.
+  static inline std::string_view lobby = SceneString::UIPVP;
 
   Ref<LobbyMainPanel> lobbyMainPanel;
   std::vector<Ref<CardBase>> cardsGold, cardsGem;  // the stake is their `value`

@@ -12,6 +12,7 @@
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "menus/loadout/FormLoadout.h"
+#include "multiplayer/lobby/FormPVP.h"
 #include "multiplayer/lobby/PvP_FakePlayerManager.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/lobby/PvP_RoomProperty.h"
@@ -212,11 +213,11 @@ void MatchManager::ShowNotStartGame() {
   const PvP_RoomProperty& room = PvP_RoomProperty::Instance();
   PopupManager::SaveReward(room.Currency(), room.BettingAmount, RefundLabel());
   GameMode::Instance().BackToMenus();
-  const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
-  const auto backToLobby = [isCoOp](bool) {
-    FormLoadout::PrepareFor(isCoOp ? FormLoadout::CoOp : FormLoadout::PVP);
-    Game().hudManager->OnLoadScene(isCoOp ? SceneString::UICoOp : SceneString::UIPVP);
+  const auto backToLobby = [](bool) {
+    FormLoadout::PrepareFor(FormLoadout::PVP);
+    Game().hudManager->OnLoadScene(FormPVP::lobby);
   };
+  const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   PopupManager::Instance()->ShowDialog(
       backToLobby, Dialog2::kMessage,
       GetText(isCoOp ? Localization0::Cannot_connect_to_your_teammate

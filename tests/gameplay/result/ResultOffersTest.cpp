@@ -97,6 +97,19 @@ TEST_F(ResultOffersTest, TheVideosButtonComesWithThePanelAndTakesNoPressOfTheFig
   EXPECT_GT(Gold(), before);
 }
 
+TEST_F(ResultOffersTest, AMatchLeadsBackToTheLobbyFromWhichItCame) {
+  SetTutorialsDone(session.world(), true);
+  for (const char* lobby : {"UICoOp", "UIPvp"}) {
+    session.Start(lobby);
+    session.Wait(0.1f);
+    session.Start("Level 0");
+    ASSERT_TRUE(session.WaitUntil(IsGameRunning));
+    Screen().state = EndMission::CoOpLost;
+    Screen().OnReStart();
+    session.WaitForScene(lobby);
+  }
+}
+
 TEST_F(ResultOffersTest, ALossBringsASaleButABonusOnlyToWhoGotFar) {
   for (const float progress : {0.3f, 0.31f, 0.31f}) {
     Play("Level 0");
