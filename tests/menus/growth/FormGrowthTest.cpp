@@ -193,7 +193,10 @@ TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   EXPECT_LT(Owned(Item::Gem), gems);
   session.Wait(4);
   session.Click("Buttons/Upgrade");
-  for (int level = 20; level <= 29; ++level) session.Click("Confirm");
+  for (int level = 20; level <= 29; ++level) {
+    session.Wait(0.5f);  // or he only taps on
+    session.Click("Confirm");
+  }
 
   EXPECT_EQ(MainGun(0).GetLevelUpgrade(), 29);
   EXPECT_FALSE(Form().popUpUpgrade->isActive() || Form().popUpRankUp->isActive());
