@@ -183,6 +183,7 @@ INSTANTIATE_TEST_SUITE_P(All, FormGrowthPurchaseTest, testing::ValuesIn(kPurchas
 
 TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   MainGun(0).SetLevelUpgrade(18);
+  Own(Item::Gold, 2'000'000);
   session.Start("UIWeapon");
   session.Click("Buttons/Upgrade");
   session.Click("UpgradePanel/Window/Confirm");
