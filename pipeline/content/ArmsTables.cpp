@@ -57,15 +57,15 @@ WeaponDataLoader TableOf(const Gun& gun) {
   return {
       .Name = std::string(NameOf(gun.item)),
       .IdName = gun.name,
-      .DAMAGED = Rising(gun.damage, kDamage),
+      .DAMAGED = Rising(gun.damage, gun.IsKept() ? kDamage : kSideArmDamage),
       .FIRE_RATE = ByLevel([&](int) { return gun.bulletSpeed; }),
       .CAPACITY = ByLevel([&](int) { return gun.ammunition; }),
       .TIME_RELOAD = Rising(gun.secondsPerShot, kSecondsPerShot),
       .CRITICAL = ByLevel([&](int level) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
-      .CoinUpgrade =
-          UpgradePrices(Price(fragment, kFragmentsToUnlock), gun.IsKept() ? gun.firstRank : kAllRanks),
+      .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock),
+                                   gun.IsKept() ? gun.firstRank : kAllRanks),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,
@@ -83,7 +83,7 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
   return {
       .Name = std::string(NameOf(grenade.item)),
       .IdName = grenade.name,
-      .Damage = Rising(grenade.damage, kDamage),
+      .Damage = Rising(grenade.damage, kSideArmDamage),
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
@@ -99,7 +99,7 @@ KnifeDataLoader TableOf(const Melee& melee) {
       .Name = std::string(NameOf(melee.item)),
       .IdName = melee.name,
       .RankBase = melee.firstRank,
-      .DAMAGED = Rising(melee.damage, kDamage),
+      .DAMAGED = Rising(melee.damage, kSideArmDamage),
       .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems)),
   };
 }
@@ -118,8 +118,7 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
   return {
       .Name = std::string(NameOf(soldier.item)),
       .IdName = soldier.name,
-      .HpLevel =
-          ByLevel([&](int level) { return std::round(soldier.health * kHealth.At(level)); }),
+      .HpLevel = ByLevel([&](int level) { return std::round(soldier.health * kHealth.At(level)); }),
       .SpeedLevel = agile(soldier.speed),
       .JumpLevel = agile(soldier.jump),
       .CoinUpgrade = prices,

@@ -41,6 +41,8 @@ struct Growth {
 
 constexpr Growth kDamage{1.055f, 1.05f, 1.18f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
+// Of special guns, blades and grenades: they start stronger than the first main gun.
+constexpr Growth kSideArmDamage{1.034f, 1.04f, 1.14f};
 constexpr float kCriticalPerLevel = 0.005f;  // chance
 
 // A first rank is the one that a thing starts with.
@@ -65,15 +67,16 @@ constexpr Gun kMainGuns[] = {
     {Item::MGL_140, Localization0::MGL_140, 2, 112, 0.38f, 12, 9999, 0.1f, 1000, true},
     {Item::Ct9_Gun, Localization0::CT_9, 2, 110, 0.34f, 14, 9999, 0.12f, 1200, true},
 };
-// Found in a fight, and thrown away when they are empty.
+// Found in a fight. What lies in a level was never upgraded, so they start above the first main
+// gun: the table in `assets/scenes/LEVELS.md` tells by how much, and where each may lie.
 constexpr Gun kSpecialGuns[] = {
-    {Item::Flame_Gun, Localization0::Flame_Gun, 0, 18, 0.1f, 1, 80, 0.05f, 200, false},
-    {Item::Sniper, Localization0::Sniper, 1, 150, 0.5f, 32, 25, 0.25f, 400, false},
+    {Item::Flame_Gun, Localization0::Flame_Gun, 0, 20, 0.1f, 1, 80, 0.05f, 200, false},
+    {Item::Sniper, Localization0::Sniper, 1, 175, 0.5f, 32, 25, 0.25f, 400, false},
     {Item::Laser_Gun, Localization0::Laser_Gun, 1, 5, 0.05f, 1, 160, 0, 600,
      false},  // hurts each frame
-    {Item::Fc10_Gun, Localization0::FC_10, 1, 120, 0.38f, 13, 30, 0.1f, 600, true},
+    {Item::Fc10_Gun, Localization0::FC_10, 1, 135, 0.38f, 13, 30, 0.1f, 600, true},
     {Item::Rocket, Localization0::Rocket, 2, 95, 0.55f, 9, 15, 0.1f, 900, true},  // three a shot
-    {Item::Thunder_Shot, Localization0::Thunder_Shot, 2, 30, 0.12f, 1, 70, 0.1f, 1000, false},
+    {Item::Thunder_Shot, Localization0::Thunder_Shot, 2, 45, 0.12f, 1, 70, 0.1f, 1000, false},
 };
 
 struct Grenade {
@@ -101,9 +104,9 @@ struct Melee {
   int gems;
 };
 constexpr Melee kMelees[] = {
-    {Item::Hammer, Localization0::Hammer, 0, 80, 0},
-    {Item::Silver_Axe, Localization0::Silver_Axe, 1, 110, 150},
-    {Item::Sword, Localization0::Sword, 2, 800, 350},  // three cuts a swing, a tenth each
+    {Item::Hammer, Localization0::Hammer, 0, 140, 0},
+    {Item::Silver_Axe, Localization0::Silver_Axe, 1, 170, 150},
+    {Item::Sword, Localization0::Sword, 2, 1200, 350},  // three cuts a swing, a tenth each
 };
 
 struct Soldier {

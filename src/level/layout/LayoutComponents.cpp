@@ -6,6 +6,7 @@
 #include "level/layout/Indoors.h"
 #include "level/layout/LiftStops.h"
 #include "level/layout/OnGround.h"
+#include "level/layout/OnNormalOnly.h"
 #include "level/layout/Passage.h"
 #include "level/layout/Pit.h"
 #include "level/layout/Propped.h"
@@ -21,8 +22,8 @@
 namespace game {
 
 void AddLayoutComponents() {
-  Catalogue::Add<BossPlace, WaveFight, Hint, Indoors, LiftStops, OnGround, Passage, Pit, Propped,
-                 RevivalPlace, Stage, Strewn>();
+  Catalogue::Add<BossPlace, WaveFight, Hint, Indoors, LiftStops, OnGround, OnNormalOnly, Passage,
+                 Pit, Propped, RevivalPlace, Stage, Strewn>();
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "level/pickups/ItemGun.h"
 
 #include "engine/ui/Image.h"
+#include "gameplay/GameMode.h"
 #include "gameplay/result/InforGamePlay.h"
 #include "level/pickups/GiftsManager.h"
 #include "player/controls/ControlManager.h"
@@ -45,6 +46,14 @@ TEST_F(ItemGunTest, AGunOfTheSceneStaysAndADroppedOneGoes) {
   while (world.FindAll<ItemGun>().size() < 2) gifts.CreateItemWeapon(place().x + 3, 0);
   world.RunFor(11);
   EXPECT_THAT(world.FindAll<ItemGun>(), testing::ElementsAre(&placed));
+}
+
+// It was never upgraded.
+TEST_F(ItemGunTest, AGunOfTheSceneLiesThereOnNormalOnly) {
+  for (const GameMode::Mode mode : {GameMode::NORMAL, GameMode::HARD, GameMode::SUPER_HARD}) {
+    GameMode::Instance().MODE = mode;
+    EXPECT_EQ(CreateFromTemplate("Props/Gun")->isActive(), mode == GameMode::NORMAL);
+  }
 }
 
 TEST_F(ItemGunTest, TakingUpASpecialGunFillsIt) {
