@@ -14,10 +14,6 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
   boneOriginGun = player._PlayerSpine->FindBone("aim-constraint-target");
 }
 
-float KorrinWeapon::Hits() const {
-  return hitsPerShot + hitsPerRank * static_cast<float>(cacheGunProfile->RankUpgrade());
-}
-
 // In the air, too, as long as his body does something else than jump.
 bool KorrinWeapon::IsGrounded() const {
   constexpr int kInTheAir = 1;

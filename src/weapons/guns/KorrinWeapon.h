@@ -24,8 +24,6 @@ class KorrinWeapon : public Component {
   std::string Victory1 = "Victory1";
   std::string Victory2 = "Victory2";
   bool throwsCases = false;  // with every shot
-  float hitsPerShot = 1;     // as measured on one who stands before him; less if its clip is slow
-  float hitsPerRank = 0;     // more with each rank
 
   std::unique_ptr<CacheGunProfile> cacheGunProfile;
   Ref<PlayerMain> player;
@@ -38,8 +36,6 @@ class KorrinWeapon : public Component {
   virtual void OnRelease() {}      // no longer in use
   virtual void OnResetBullet() {}  // taken up
 
-  float Hits() const;  // of one shot, at its rank
-
   bool IsGrounded() const;
   const std::string& GetSkin(int rank) const { return SkinGun.at(rank); }
   const std::string& GetAnimShoot() const;
@@ -47,7 +43,7 @@ class KorrinWeapon : public Component {
 
   BOOST_DESCRIBE_CLASS(KorrinWeapon, (),
                        (SkinGun, anim, idle, idle_sit, anim_runs_normal, amim_shoot, Victory1,
-                        Victory2, throwsCases, hitsPerShot, hitsPerRank),
+                        Victory2, throwsCases),
                        (), ())
 
  protected:
