@@ -136,7 +136,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 2500, 650}, {20, 18000, 7000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 1200, 300}, {20, 25000, 8000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
