@@ -55,7 +55,7 @@ struct Gun {
   float bulletSpeed;
   float ammunition;  // 9999: endless
   float critical;    // chance
-  int gems;          // to have it at once
+  int gems;          // to have it at once: more than a rank-up, whose red mark then comes first
   bool isVip;
   bool IsKept() const { return ammunition == 9999; }
 };
@@ -70,7 +70,7 @@ constexpr Gun kMainGuns[] = {
 // Found in a fight. What lies in a level was never upgraded, so they start above the first main
 // gun: the table in `assets/scenes/LEVELS.md` tells by how much, and where each may lie.
 constexpr Gun kSpecialGuns[] = {
-    {Item::Flame_Gun, Localization0::Flame_Gun, 0, 20, 0.1f, 1, 80, 0.05f, 200, false},
+    {Item::Flame_Gun, Localization0::Flame_Gun, 0, 20, 0.1f, 1, 80, 0.05f, 300, false},
     {Item::Sniper, Localization0::Sniper, 1, 175, 0.5f, 32, 25, 0.25f, 400, false},
     {Item::Laser_Gun, Localization0::Laser_Gun, 1, 5, 0.05f, 1, 160, 0, 600,
      false},  // hurts each frame
@@ -105,7 +105,7 @@ struct Melee {
 };
 constexpr Melee kMelees[] = {
     {Item::Hammer, Localization0::Hammer, 0, 140, 0},
-    {Item::Silver_Axe, Localization0::Silver_Axe, 1, 170, 150},
+    {Item::Silver_Axe, Localization0::Silver_Axe, 1, 170, 250},
     {Item::Sword, Localization0::Sword, 2, 1200, 350},  // three cuts a swing, a tenth each
 };
 
@@ -307,7 +307,7 @@ constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
 constexpr float kPayOfDifficulty[] = {1, 2.5f, 8.5f};  // factor
-constexpr int kCoinGold = 60;                          // dropped in the first level
-constexpr int kCoinGoldPerLevel = 3;
+constexpr int kCoinGold = 100;                         // dropped in the first level
+constexpr int kCoinGoldPerLevel = 8;
 
 }  // namespace game::balance
