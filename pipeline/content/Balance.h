@@ -136,7 +136,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1600, 400}, {20, 25000, 8000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 1200, 300}, {20, 25000, 8000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
@@ -154,8 +154,14 @@ inline int UpgradeGold(int level, int cheapRanks) {
 
 constexpr int kEnemyLevels = 15;
 // Of the first level's.
-constexpr float EnemyHealthAt(int level) { return 1 + 0.31f * static_cast<float>(level); }
-constexpr float EnemyDamageAt(int level) { return 1 + 0.4f * static_cast<float>(level); }
+constexpr float EnemyHealthAt(int level) {
+  const auto steps = static_cast<float>(level);
+  return 1 + 0.21f * steps + 0.007f * steps * steps;
+}
+constexpr float EnemyDamageAt(int level) {
+  const auto steps = static_cast<float>(level);
+  return 1 + 0.26f * steps + 0.008f * steps * steps;
+}
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
