@@ -197,7 +197,7 @@ constexpr Enemy kEnemies[] = {
     {"Bee3", 45, 24, 2.2f, 2.5f, 8},
     {"UAV", 145, 24, 1.5f, 3, 8},
     {"SpaceShip", 800, 37, 2.2f, 2.5f, 8},
-    {"MiniBoss5_2", 38, 5, 2.6f, 2, 8},
+    {"MiniBoss5_2", 26, 2.2f, 2.6f, 2, 8},
     {"VeTinh", 180, 26, 1, 4, 8},  // a second in the beam
     {"EnemySau", 900, 60, 2, 3, 8},
     {"NhenNhay", 60, 30, 2, 1.5f, 6},
@@ -229,23 +229,23 @@ struct Boss {
   float health = 1;  // less for one that is often out of reach, or whose minions draw the fire
 };
 constexpr Boss kBosses[] = {
-    {"Boss1_3_New", 1, 21, 2, 0.8f},
-    {"Boss_HeroicMech", 3, 20, 2},
+    {"Boss1_3_New", 1, 23.1f, 2, 0.8f},
+    {"Boss_HeroicMech", 3, 21.6f, 2},
     {"Boss1_6", 5, 38, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 16, 2, 0.6f},
+    {"Boss_Spider", 7, 17.1f, 2, 0.6f},
     {"BossMini", 8, 10, 1.8f},
-    {"Boss_WarBunker", 10, 21, 2, 0.35f},
-    {"Boss_SuperSpider", 11, 22, 2.2f, 0.42f},
-    {"Boss_Schneider_G25", 13, 26, 2.2f},
+    {"Boss_WarBunker", 10, 28.4f, 2, 0.35f},
+    {"Boss_SuperSpider", 11, 23.8f, 2.2f, 0.42f},
+    {"Boss_Schneider_G25", 13, 28.6f, 2.2f},
     {"Boss14", 14, 16, 2.2f},
-    {"Boss_Mechanical_Scorpion", 14, 14, 2.4f, 1.2f},
+    {"Boss_Mechanical_Scorpion", 14, 15.4f, 2.4f, 1.2f},
     {"Boss_Ultron", 17, 15, 2.4f},
-    {"Boss13", 21, 13, 1.5f, 0.85f},
-    {"Boss_Sunray", 23, 13, 3, 0.6f},
+    {"Boss13", 21, 16.9f, 1.5f, 0.85f},
+    {"Boss_Sunray", 23, 14.3f, 3, 0.6f},
     {"Boss_MiniSunray", 23, 8.7f, 3},
     {"Boss5_1", 25, 13, 2.4f},
     {"Boss5_2", 29, 13, 2.5f, 0.6f},
-    {"Boss_MaraDevil", 59, 3.4f, 3, 0.68f},
+    {"Boss_MaraDevil", 59, 4.89f, 3, 0.68f},
     {"Boss_Mini_MaraDevil", 59, 2.2f, 3},
 };
 // Two of the campaign share a table: the ship has its row 4, the sun row 5.
