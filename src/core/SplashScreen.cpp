@@ -54,10 +54,9 @@ void SplashScreen::AtStart() {
 }
 
 void SplashScreen::EachFrame() {
-  constexpr float kUsualStart = 9;  // s, unless the server answers sooner
-  const float progress = Clamp01(world().levelTime() / kUsualStart);
-  txtLoading->text = Text(static_cast<int>(progress * 100), "%");
-  barLoading->value = progress;
+  if (!sync_ || !objLoading->isActive()) return;
+  txtLoading->text = Text(static_cast<int>(sync_->progress() * 100), "%");
+  barLoading->value = sync_->progress();
 }
 
 Routine SplashScreen::LoadData2() {
@@ -83,6 +82,7 @@ Routine SplashScreen::WaitingForNextScene() {
   co_await Until([] { return PlayfabManager::Instance()->isTimeReady; });
   waiting2_.Stop();
   co_await Seconds(4);
+  objLoading->Switch(true);
   isDone = true;
   sync_->mayActivate = true;
 }
@@ -90,6 +90,7 @@ Routine SplashScreen::WaitingForNextScene() {
 Routine SplashScreen::WaitingForNextScene2() {
   co_await Seconds(4);
   waiting_.Stop();
+  objLoading->Switch(true);
   co_await Seconds(3);
   Bootstrap::TrustDeviceClock();
   isDone = true;

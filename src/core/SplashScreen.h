@@ -25,7 +25,7 @@ class SplashScreen : public Component {
 
   std::string version = ThisVersion;
   Ref<Label> txtVersion;
-  Ref<SceneObject> objLoading;
+  Ref<SceneObject> objLoading;  // until the menu is near, it is hidden
   Ref<Label> txtLoading;
   Ref<Slider> barLoading;
 

@@ -49,12 +49,13 @@ class SplashScreenTest : public testing::Test {
 
 TEST_F(SplashScreenTest, TheMenuComesWithoutTheServerAndWithATableMissing) {
   EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Rank/Encrypt/Rank3")));
-  const Ref<Label> shown = world.Find("Canvas/Loading/Percent")->Find<Label>();
-  for (const char* percent : {"33%", "67%"}) {
-    world.RunFor(3.02f);
-    EXPECT_EQ(shown->text, percent);
-  }
-  EXPECT_NEAR(6.04f + TimeOfMenu(), 9, 0.05f);
+  world.RunFor(5.9f);
+  const Ref<SceneObject> loading = world.Find("Canvas/Loading");
+  EXPECT_FALSE(loading->isActive());
+  world.RunFor(0.2f);
+  EXPECT_TRUE(loading->isActive());
+  EXPECT_EQ(world.Find("Canvas/Loading/Percent")->Find<Label>()->text, "90%");
+  EXPECT_NEAR(6.1f + TimeOfMenu(), 9, 0.05f);
   EXPECT_EQ(ProfileManager::dailyGiftProfile->CountLoginCurrent, 1);  // by the device's clock
   EXPECT_TRUE(ProfileManager::spinProfile->Free());
   EXPECT_TRUE(PlayfabManager::Instance()->isTimeReady);  // the server's object lives on
