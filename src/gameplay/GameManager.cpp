@@ -159,7 +159,7 @@ void GameManager::ResumeWithBackKey() {
   if (panel.control->object().isActive()) {
     panel.control->Back();
   } else if (panel.object().isActive()) {
-    if (!panel.StopCountdown()) panel.OnContinue();
+    panel.OnContinue();
   } else if (StateManager->EState != EGamePlay::PAUSE) {  // a gate ends its own pause
     hudManager->OnResumeGame();
   }
@@ -182,7 +182,6 @@ void GameManager::ApplicationPaused(bool paused) {
     }
   }
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
-  if (StateManager->inforGamePlayPause->StopCountdown()) return;
   const GameMode& mode = GameMode::Instance();
   if (StateManager->EState == EGamePlay::RUNNING && mode.IsSingle() && !mode.IsTutorial())
     EventDispatcher::PostEvent(EventID::PAUSE_GAME);

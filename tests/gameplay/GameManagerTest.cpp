@@ -1,7 +1,6 @@
 #include "gameplay/GameManager.h"
 
 #include "core/Loading.h"
-#include "gameplay/result/InforGamePlay.h"
 #include "gameplay/result/PopupWinLost.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -67,18 +66,12 @@ TEST_F(GameManagerTest, TheBackKeyPausesAndResumes) {
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);  // a count down comes first
   EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 4));
 
-  const std::function<void()> interruptions[] = {[this] { PressBack(); },
-                                                 [this] { world.PauseApplication(true); }};
-  for (const auto& interrupt : interruptions) {
-    PressBack();
-    PressBack();
-    world.RunFor(2.5f);
-    interrupt();
-    EXPECT_FALSE(PlayUntil(EGamePlay::RUNNING, 4));
-    EXPECT_TRUE(State().inforGamePlayPause->objPause->isActive());
-    PressBack();
-    EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 4));
-  }
+  PressBack();
+  PressBack();
+  world.RunFor(2.5f);
+  PressBack();  // it begins anew
+  EXPECT_FALSE(PlayUntil(EGamePlay::RUNNING, 2.9f));
+  EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 0.2f));
 
   Game().player->HP = 0;
   PressBack();

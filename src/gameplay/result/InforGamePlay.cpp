@@ -109,13 +109,6 @@ void InforGamePlay::OnContinue() {
   resuming_ = StartRoutine(IEWaitGameRunning());
 }
 
-bool InforGamePlay::StopCountdown() {
-  if (!resuming_.IsRunning()) return false;
-  resuming_.Stop();
-  Show();
-  return true;
-}
-
 Routine InforGamePlay::IEWaitGameRunning() {
   objPause->Switch(false);
   for (int left = 3; left > 0; --left) {

@@ -33,7 +33,6 @@ class InforGamePlay : public Component {
   void Init();
   void Show();
   void OnContinue();
-  bool StopCountdown();  // opens the panel again; false if there was none
   void OnMenu();
   void ContinueToMenu();
   void Hide();
