@@ -17,7 +17,8 @@ std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ":
 std::string CampaignTitle() {
   const int level = GameManager::Instance()->Level;
   constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string title = StageName(level / kLevelsInMap, level % kLevelsInMap);
+  const std::string title = Text(GetText(Localization0::Campaign), ' ', level / kLevelsInMap + 1,
+                                 '-', level % kLevelsInMap + 1);
   const std::optional<EBoss> boss = BossOfLevel();
   return boss ? Text(title, " (", BossTitle(*boss), ')') : title;
 }

@@ -9,7 +9,7 @@ enum class EBoss : std::int32_t;
 
 std::string NameOf(EBoss boss);             // in the interface's language
 std::string StageName(int map, int level);  // both count from 0: "Stage 1-3"
-// What is played: "Stage 2-2 (Boss: Iron Mech)".
+// What is played: "Campaign 2-2 (Boss: Iron Mech)".
 std::string MatchTitle(int maxPlayers = 2);
 
 }  // namespace game
