@@ -87,12 +87,14 @@ TEST_F(RaceTest, ItsDangersGrowWithTheWaveAlone) {
     return health - soldier().HP;
   };
   const float usual = bombCosts();
-  game.Wait(8);
 
   constexpr int kWave = 3;
+  PVPMap& map = *PVPManager::Instance()->currentPvpMap;
+  map.autoSpawnEnemy.front()->object().Switch(false);
   EnemyManager::Instance()->OnClearEnemy();
+  game.Wait(12);  // until nothing of the first wave flies about
   PvP_LocalPlayer::Instance().EnemyTurn = kWave;
-  PVPManager::Instance()->currentPvpMap->Init(kWave);
+  map.Init(kWave);
   EXPECT_FLOAT_EQ(bombCosts() / usual, 65.0f / 50);
   const auto& enemies = GameManager::Instance()->ListEnemy;
   ASSERT_TRUE(game.WaitUntil([&] { return !enemies.empty(); }));
