@@ -10,7 +10,8 @@ namespace game {
 std::optional<EBoss> BossOfLevel() {
   const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
   const MissionDataLevel* missions = StarMission::CurrentLevel();
-  if (!bosses || !bosses->Boss || !missions || missions->idBoss < 0) return std::nullopt;
+  const bool hasBoss = bosses && (bosses->Boss || bosses->Boss32);
+  if (!hasBoss || !missions || missions->idBoss < 0) return std::nullopt;
   return EBoss{missions->idBoss};
 }
 
