@@ -94,11 +94,10 @@ TEST_P(EveryCoOpMapTest, BothHurtOneBossAndWinTogether) {
   });
   BossFrame& boss = Boss();
   game.HandOver(std::make_shared<ScriptedPlayer>());
-  game.Wait(8);
+  ASSERT_TRUE(game.WaitUntil([&] { return reported > 0; }));
   game.HandOver(nullptr);
   game.Wait(3);
   Call(ViewOf(boss), "RemoteAddHealthPoint", Halves({-250, 0}));
-  EXPECT_GT(reported, 0);
   EXPECT_NEAR(boss.MaxHP() - boss.HP, reported + 250, reported / 500);
 
   Call(ViewOf(boss), "RemoteBoss_Die");
