@@ -8,6 +8,7 @@
 #include "tests/player/SoldierTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
+#include "weapons/projectiles/BulletEyeBot.h"
 
 namespace game {
 namespace {
@@ -39,15 +40,13 @@ TEST_F(SkillsTest, TheButtonChargesFasterWithABooster) {
   EXPECT_TRUE(button.IsActive());
 }
 
-TEST_F(SkillsTest, TheEyeBotShootsWhomItCanReachAndLivesFifteenSeconds) {
-  const Enemy& above = PutEnemy({0, 15});
-  const Enemy& aside = PutEnemy({5, 0.5f});
+TEST_F(SkillsTest, TheEyeBotShootsAndLivesFifteenSeconds) {
+  const Enemy& enemy = PutEnemy({5, 0.5f});
   Game().skillManager->ShowSkill(soldier(), SkillManager::EYE_BOT);
   const Ref<EyeBotSupporter> drone = world.FindFirst<EyeBotSupporter>();
   ASSERT_TRUE(drone);
   Hold({}, 10);
-  EXPECT_LT(aside.HP, 1000);
-  EXPECT_EQ(above.HP, 1000);
+  EXPECT_LT(enemy.HP, 1000);
   EXPECT_LT(Distance(drone->object().position(), soldier().Origin()), 4);
   Game().skillManager->ShowSkill(soldier(), SkillManager::EYE_BOT);  // another life
   Hold({}, 14);
@@ -55,6 +54,17 @@ TEST_F(SkillsTest, TheEyeBotShootsWhomItCanReachAndLivesFifteenSeconds) {
   Hold({}, 3);
   EXPECT_EQ(Game().ListKorrin.size(), 1u);
   EXPECT_FALSE(drone);
+}
+
+TEST_F(SkillsTest, TheEyeBotWaitsForTheNearestAndShootsNobodyElse) {
+  Enemy& above = PutEnemy({0, 15});
+  PutEnemy({20, 0.5f});
+  Game().skillManager->ShowSkill(soldier(), SkillManager::EYE_BOT);
+  Hold({}, 6);
+  EXPECT_THAT(world.FindAll<BulletEyeBot>(), testing::IsEmpty());
+  above.HP = 0;
+  Hold({}, 0.5f);
+  EXPECT_THAT(world.FindAll<BulletEyeBot>(), testing::Not(testing::IsEmpty()));
 }
 
 TEST_F(SkillsTest, BombsRainOverTheWholeViewButNotWhileTheGameStops) {

@@ -93,17 +93,19 @@ void EyeBotSupporter::SetMoving(bool isMoving) {
   skeletonAnimation->Play(kBody, isMoving ? walkAnim1 : walkAnim3);
 }
 
+// It stays with whom it has chosen, and waits while he is too far above or below its guns.
 void EyeBotSupporter::Attack() {
   if (!IsTarget(enemy_)) {
     enemy_ = FindTarget();
-    if (enemy_) skeletonAnimation->Play(kAim, aimAnim);
-  }
-  if (!enemy_) {
-    skeletonAnimation->flipX = player_->_PlayerSpine->FlipX();
-    boneTarget->SetLocalPosition(restingAim_);
-    return;
+    if (!enemy_ || !CanAimAt(enemy_->GetTarget())) {
+      skeletonAnimation->flipX = player_->_PlayerSpine->FlipX();
+      boneTarget->SetLocalPosition(restingAim_);
+      return;
+    }
+    skeletonAnimation->Play(kAim, aimAnim);
   }
   const Vec2 target = enemy_->GetTarget();
+  if (!CanAimAt(target)) return;
   skeletonAnimation->flipX = target.x < headGun1->position().x;
   boneTarget->SetPosition(Smoothed(boneTarget->position(), target, aimSpeed_, kAimSmoothness));
   if (LevelTime() - lastShot_ >= TIME_DELAY_) Shoot(target);
@@ -116,9 +118,12 @@ void EyeBotSupporter::ResetTargetShoot() {
   if (std::abs(aside) > kFurthestAside) boneTarget->SetPosition(object().position() + ahead);
 }
 
-bool EyeBotSupporter::IsTarget(const Ref<BaseEnemy>& enemy) const {
-  if (!enemy || enemy->HP <= 0 || !enemy->isInCamera || !enemy->object().isActive()) return false;
-  const Vec2 way = enemy->Origin() - headGun1->position();
+bool EyeBotSupporter::IsTarget(const Ref<BaseEnemy>& enemy) {
+  return enemy && enemy->HP > 0 && enemy->isInCamera && enemy->object().isActive();
+}
+
+bool EyeBotSupporter::CanAimAt(Vec2 target) const {
+  const Vec2 way = target - headGun1->position();
   return std::abs(way.y) < std::abs(way.x) * std::tan(kSteepestAim * kDegrees);
 }
 

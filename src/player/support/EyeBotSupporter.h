@@ -41,7 +41,8 @@ class EyeBotSupporter : public BaseKorrin, public IHealth {
   void Attack();
   void Shoot(Vec2 target);
   void Age(float deltaTime);
-  bool IsTarget(const Ref<BaseEnemy>& enemy) const;
+  static bool IsTarget(const Ref<BaseEnemy>& enemy);
+  bool CanAimAt(Vec2 target) const;
   Ref<BaseEnemy> FindTarget() const;
   void HandleComplete(TrackEntry& entry);
 
