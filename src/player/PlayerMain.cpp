@@ -78,7 +78,8 @@ void PlayerMain::OnInit(int IDChar, int actorNumber, int NPC_Level, int Gun1_Lev
   this->actorNumber = actorNumber;
   if (isInit_) return;
   if (!isNPC) object().SetPosition(kParkingPlace);
-  const int chosen = isNPC ? IDChar : ProfileManager::settingProfile->IDChar;
+  // An ally, too, has the health and the legs of the soldier whom the player has chosen.
+  const int chosen = ProfileManager::settingProfile->IDChar;
   Enlist(IDChar, chosen, isNPC ? NPC_Level : ProfileManager::korrins.at(chosen)->LevelUpgrade);
   if (isNPC) {
     LoadOnlineProfile(NPC_, true, Gun1_Level, 0);

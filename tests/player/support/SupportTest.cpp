@@ -140,7 +140,7 @@ TEST_F(SupportTest, TheAllyFollowsHerPathAndDoesWhatTheBoxesSay) {
   Box(NPC_ActionBox::JUMP, 0);
   Box(NPC_ActionBox::SHOOT, 5);
   PlayerMain& ally = Ally(-5);
-  EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[1]);
+  EXPECT_EQ(&ally._PlayerData->korrinProfile, &*ProfileManager::korrins[0]) << "as the player's";
   EXPECT_TRUE(sit->isActive());
   EXPECT_TRUE(ground.Fight(3, [&] { return ally.GetState() == BaseCharactor::Sit; }));
   EXPECT_FALSE(sit->isActive());
