@@ -136,12 +136,12 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1200, 300}, {20, 25000, 8000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 1400, 350}, {20, 15000, 5000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
 // everything must not fall far behind with the gun that he lives on.
-constexpr int kCheapPercent = 30;
+constexpr int kCheapPercent = 15;
 constexpr int kAllRanks = 3;
 inline int UpgradeGold(int level, int cheapRanks) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
@@ -154,14 +154,8 @@ inline int UpgradeGold(int level, int cheapRanks) {
 
 constexpr int kEnemyLevels = 15;
 // Of the first level's.
-constexpr float EnemyHealthAt(int level) {
-  const auto steps = static_cast<float>(level);
-  return 1 + 0.21f * steps + 0.007f * steps * steps;
-}
-constexpr float EnemyDamageAt(int level) {
-  const auto steps = static_cast<float>(level);
-  return 1 + 0.26f * steps + 0.008f * steps * steps;
-}
+constexpr float EnemyHealthAt(int level) { return 1 + 0.28f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) { return 1 + 0.35f * static_cast<float>(level); }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -312,7 +306,7 @@ constexpr float kMissionGold[] = {1030, 430, 430};  // for the first level's thr
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 2.5f, 8.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 5, 8.5f};  // factor
 constexpr int kCoinGold = 100;                         // dropped in the first level
 constexpr int kCoinGoldPerLevel = 8;
 

@@ -129,13 +129,15 @@ void AddStarChests(TableFiles& files) {
   const Rewards kGuns[][3] = {
       {{{M4A1_Fragment, 20}}, {{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}},
       {{{Machine_Gun_Fragment, 100}}, {{Spread_Gun_Fragment, 20}}, {{Ct9_Gun_Fragment, 20}}},
-      {{{Machine_Gun_Fragment, 60}, {M4A1_Fragment, 30}},
+      {{{Machine_Gun_Fragment, 20}, {M4A1_Fragment, 20}},
        {{Spread_Gun_Fragment, 30}},
        {{Ct9_Gun_Fragment, 30}}},
-      {{{Machine_Gun_Fragment, 30}, {M4A1_Fragment, 35}},
+      {{{Machine_Gun_Fragment, 20}, {M4A1_Fragment, 20}},
        {{Spread_Gun_Fragment, 30}},
        {{Ct9_Gun_Fragment, 30}}},
-      {{{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}, {{MGL_140_Fragment, 80}}},
+      {{{Machine_Gun_Fragment, 20}, {M4A1_Fragment, 20}, {Spread_Gun_Fragment, 40}},
+       {{Ct9_Gun_Fragment, 40}},
+       {{MGL_140_Fragment, 80}}},
   };
   const int kGems[] = {50, 150, 150, 200, 120};
   const Item kRareGuns[][3] = {{Machine_Gun_Fragment, Flame_Gun_Fragment, Laser_Gun_Fragment},
