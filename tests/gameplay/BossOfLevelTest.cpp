@@ -21,7 +21,7 @@ TEST(BossOfLevelTest, TheTableNamesTheBossOfEachSceneAndNoStarAsksForOneWhoIsNot
     session.Restart(scene);
     ASSERT_TRUE(session.WaitUntil([] { return GameManager::Instance()->isInit; }));
     const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-    EXPECT_EQ(BossOfLevel().has_value(), bosses && bosses->Boss);
+    EXPECT_EQ(BossOfLevel().has_value(), bosses && (bosses->Boss || bosses->Boss32));
     for (const MissionData& star : StarMission::CurrentLevel()->missionData)
       EXPECT_TRUE(star.type != EStarGame::LAST_KILL_BOSS_BY || BossOfLevel());
   }
