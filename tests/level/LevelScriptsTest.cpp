@@ -129,6 +129,16 @@ TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndEndsTheLevelAfterIt) {
   EXPECT_TRUE(Reaches(EGamePlay::LOST, 12));
 }
 
+TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
+  Play("SampleShips");
+  LocalSoldier().isBatTu = false;
+  KillOutright(LocalSoldier());
+  ASSERT_TRUE(Reaches(EGamePlay::PAUSE));
+  const float left = The<Level16Time>().timeCountdown;
+  game.Wait(3);
+  EXPECT_EQ(The<Level16Time>().timeCountdown, left);
+}
+
 TEST_F(LevelScriptsTest, WhoFallsAsTheTimeRunsOutDoesNotLieThereForLong) {
   Play("SampleShips");
   game.Frame();

@@ -10,6 +10,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
+#include "gameplay/result/PopupRescue.h"
 #include "level/InLevel.h"
 #include "level/scripts/PreGameOver.h"
 #include "player/PlayerMain.h"
@@ -41,7 +42,8 @@ void Level16Time::Begin() {
 void Level16Time::EachFrame() {
   if (startsWithPlay && !isInit && IsGameRunning()) Begin();
   // It runs on in a pause, but not while he may still pay for a revive.
-  const bool isReviveOffered = world().isPlayHeld && GameState() != EGamePlay::PAUSE;
+  const bool isReviveOffered =
+      GameManager::Instance()->StateManager->popupRescue->object().isActive();
   if (!isInit || GameOver || isReviveOffered) return;
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
