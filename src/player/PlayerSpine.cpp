@@ -28,6 +28,7 @@ constexpr int kBagCarrier = 1;          // the soldier with a bag
 constexpr int kInTheAir = 1;            // of the jump clips
 constexpr float kFastestTumble = 2.5f;  // times its own speed
 constexpr float kPutsAway = 0.05f;      // s
+constexpr float kBetweenTaps = 0.1f;    // s
 constexpr float kUpright = 0.05f;       // of a turn
 constexpr float kSecondThought = 0.1f;  // s that lie between two turns of his own accord
 
@@ -91,11 +92,14 @@ void PlayerSpine::OnUpdate(float deltaTime) {
   PutBladeAway();
 }
 
-// From blow to blow it stays in his hands.
+// From blow to blow it stays in his hands, also from tap to tap.
 void PlayerSpine::PutBladeAway() {
   if (!IsPlayingBlow() || IsBusy(TRACK_ACTION)) return;
-  if (!player_._PlayerInput->IsShooting() || !player_.CheckKnife())
-    skeleton().Clear(TRACK_ACTION, kPutsAway);
+  const TrackEntry& blow = *GetEntry(TRACK_ACTION);
+  const bool strikesOn = player_._PlayerInput->IsShooting()
+                             ? player_.CheckKnife()
+                             : blow.time() < blow.clip().seconds + kBetweenTaps;
+  if (!strikesOn) skeleton().Clear(TRACK_ACTION, kPutsAway);
 }
 
 void PlayerSpine::OnShooting(float deltaTime) {
