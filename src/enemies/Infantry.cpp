@@ -150,8 +150,7 @@ void Infantry::Step(float deltaTime) {
   const float step = Pace() * cacheEnemy->Speed * deltaTime;
   if (state() == Walk) {
     pos.x = MovedToward(pos.x, targetX_, step);
-    if (std::abs(pos.x - targetX_) <= kAtTarget || std::abs(pos.x - PlayerX()) <= kAtPlayer)
-      ChangeState();
+    if (std::abs(pos.x - targetX_) <= kAtTarget || IsAtPlayer()) ChangeState();
     return;
   }
   pos.x += Flip() ? -step : step;
@@ -398,8 +397,7 @@ void Infantry::WalkIntoView() {
 }
 
 void Infantry::Chase(float spread) {
-  const bool isThere = canAttack && std::abs(PlayerX() - GetPosition().x) <= kAtPlayer;
-  if (!cacheEnemyData->ismove || isThere) return HoldPlace();
+  if (!cacheEnemyData->ismove) return HoldPlace();
   if (canAttack) return GoTo(PlayerX() + RandomReal(-spread, spread));
   if (isInCamera) {
     GoTo(PlayerX());
@@ -429,6 +427,8 @@ void Infantry::FacePlayer() {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
   if (player) SetFlip(GetPosition().x > player->GetPosition().x);
 }
+
+bool Infantry::IsAtPlayer() const { return std::abs(GetPosition().x - PlayerX()) <= kAtPlayer; }
 
 bool Infantry::FacesPlayer() const {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;

@@ -145,6 +145,7 @@ class Infantry : public BaseEnemy2 {
   void Chase(float spread);  // walks up to the player, give or take that many units
   bool IsNearView() const;
 
+  bool IsAtPlayer() const;  // to the side
   bool FacesPlayer() const;
   float PlayerX() const;
   Vec2 AimGoal() const;  // for GunAim: the player, but never behind the soldier

@@ -18,6 +18,12 @@ constexpr size_t kMostVictims = 3;  // of one blow
 
 Brawler::Brawler(const std::vector<ESoldier>& states) : Infantry(states) { entryWay_ = {1, 3}; }
 
+// Beside the player each walk would end as it begins.
+void Brawler::LeaveRest() {
+  if (canAttack && IsAtPlayer()) return HoldPlace();
+  Chase(/*spread=*/1);
+}
+
 bool Brawler::CanReachPlayer(float reach) const {
   const Ref<PlayerMain>& player = GameManager::Instance()->player;
   return !IsRising() && player && Distance(Origin(), player->Origin()) <= reach;

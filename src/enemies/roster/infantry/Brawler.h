@@ -20,7 +20,7 @@ class Brawler : public Infantry {
  protected:
   explicit Brawler(const std::vector<ESoldier>& states);
 
-  void LeaveRest() override { Chase(/*spread=*/1); }
+  void LeaveRest() override;
   bool CanReachPlayer(float reach) const;
   void Strike(const BoxCollider& box, float damage);
 };

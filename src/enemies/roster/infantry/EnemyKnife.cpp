@@ -7,13 +7,12 @@ namespace game {
 namespace {
 
 constexpr float kReach = 1.5f;  // units
-constexpr float kAtPlayer = 1;  // units from the player at which he stops
 
 }  // namespace
 
 void EnemyKnife::UpdateState(float deltaTime) {
   Brawler::UpdateState(deltaTime);
-  if (isChangeState && IsWalking() && std::abs(pos.x - PlayerX()) <= kAtPlayer) ChangeState();
+  if (isChangeState && IsWalking() && IsAtPlayer()) ChangeState();
 }
 
 bool EnemyKnife::EnterAttack() {

@@ -107,6 +107,15 @@ TEST_F(FootSoldiersTest, NearTheViewTheyWalkInAndFarFromItTheyKeepToTheirPost) {
   }
 }
 
+TEST_F(FootSoldiersTest, BesideHimAKnifeStandsAndAFlamePassesToAndFro) {
+  for (const ETypeEnemy type : {KNIFE, FIRE}) {
+    BaseEnemy2& enemy = Spawn(type, ground.kStand.x + 0.5f);
+    enemy.cacheEnemy->Time_Reload_Attack = 1000;
+    const bool passes = ground.Fight(20, [&] { return enemy.GetPosition().x < ground.kStand.x; });
+    EXPECT_EQ(passes, type == FIRE) << KindOf(type).name;
+  }
+}
+
 TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
   GameMode::Instance().MODE = GameMode::SUPER_HARD;
   BaseEnemy2& pilot = Spawn(ENEMY_DRONE);
