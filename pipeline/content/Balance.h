@@ -136,7 +136,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1400, 350}, {20, 15000, 5000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 1400, 350}, {20, 20000, 6000}, {kLastLevelForHard + 1, 60000, 15000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
@@ -154,8 +154,8 @@ inline int UpgradeGold(int level, int cheapRanks) {
 
 constexpr int kEnemyLevels = 15;
 // Of the first level's.
-constexpr float EnemyHealthAt(int level) { return 1 + 0.28f * static_cast<float>(level); }
-constexpr float EnemyDamageAt(int level) { return 1 + 0.35f * static_cast<float>(level); }
+constexpr float EnemyHealthAt(int level) { return 1 + 0.32f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) { return 1 + 0.41f * static_cast<float>(level); }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -306,7 +306,7 @@ constexpr float kMissionGold[] = {1030, 430, 430};  // for the first level's thr
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 5, 8.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 3.5f, 8.5f};  // factor
 constexpr int kCoinGold = 100;                         // dropped in the first level
 constexpr int kCoinGoldPerLevel = 8;
 

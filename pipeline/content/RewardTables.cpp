@@ -122,9 +122,9 @@ void AddVip(TableFiles& files) {
 
 // For 12, 24 and 36 stars on a map. Everybody has the first chest halfway through a map, but many
 // just miss the second one. So the first ones lead from gun to gun: they hold the fragments and
-// gems for the rank-ups of the first one, and by and by for a better one with its ranks. Nobody
-// should begin the next difficulty without the gems for the soldier's last rank, so the last map
-// has many.
+// gems for the rank-ups of the first one, and by and by for a better one with its ranks. Normal is
+// won with two ranks: the last one's fragments are complete on the last map. Nobody should begin
+// the next difficulty without the gems for the soldier's last rank, so that map has many.
 void AddStarChests(TableFiles& files) {
   const Rewards kGuns[][3] = {
       {{{M4A1_Fragment, 20}}, {{Spread_Gun_Fragment, 40}}, {{Ct9_Gun_Fragment, 40}}},
