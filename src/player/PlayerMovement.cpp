@@ -143,10 +143,11 @@ void PlayerMovement::Run(float direction) {
   if (isBackwards && player_._PlayerInput->IsShooting()) speed_ = player_._PlayerData->runSpeedSlow;
 }
 
-// In the air he flies on.
+// In the air he flies on, but not into a pit while he must watch a scene.
 void PlayerMovement::Rest() {
-  if (!IsOnFeet()) return;
+  if (!IsOnFeet() && IsGameRunning()) return;
   direction_ = 0;
+  if (!IsOnFeet()) return;
   player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimIdle();
 }
 
