@@ -284,15 +284,18 @@ int Career::GunToPayFor() const {
   return std::ranges::max(std::views::iota(0, GameConfig::MAX_GUN_DEFAULT), {}, promise);
 }
 
+// A mark says nothing of the gems of a rank: where he was turned away he doesn't ask again.
 void Career::FollowMarks() {
-  for (bool hasPaid = true; hasPaid;) {
-    const std::vector<Ware> wares = Marked();
+  std::vector<Ware> inVain;
+  for (;;) {
+    std::vector<Ware> wares = Marked();
+    std::erase_if(wares, [&](const Ware& ware) { return std::ranges::count(inVain, ware) > 0; });
     if (wares.empty()) return;
     const auto next = std::ranges::upper_bound(wares, lastWare_);
     lastWare_ = setup_.spends == Manner::evenly ? std::ranges::min(wares, {}, ProgressOf)
                 : next == wares.end()           ? wares.front()
                                                 : *next;
-    hasPaid = Improve(lastWare_);
+    if (!Improve(lastWare_)) inVain.push_back(lastWare_);
   }
 }
 

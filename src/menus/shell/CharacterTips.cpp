@@ -18,15 +18,15 @@ bool CanUnlock(const KorrinProfile& soldier) {
 
 }  // namespace
 
-// The price of a soldier's next level stands at the present one.
+// The mark waits for the price after the one that is charged, which stands at his present level.
 bool CharacterTips::CanUpgrade(const KorrinProfile& soldier) {
-  return tips::IsAffordable(soldier, soldier.LevelUpgrade) &&
+  return tips::IsAffordable(soldier, soldier.LevelUpgrade + 1) &&
          tips::IsBelowCap(soldier.LevelUpgrade, soldier.RankUpped);
 }
 
 bool CharacterTips::CanRankUp(const KorrinProfile& soldier) {
   return tips::CanRankUp(soldier.LevelUpgrade, soldier.RankUpped, soldier.CostRankUp,
-                         soldier.CurrencyRankUp, GemsForSoldierRank(soldier.RankUpped));
+                         soldier.CurrencyRankUp);
 }
 
 std::vector<bool> CharacterTips::GetLisEnableTips() {

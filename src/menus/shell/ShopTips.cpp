@@ -17,14 +17,13 @@ bool CanPayNext(const UpgradePrices& prices, int level) {
          tips::IsAffordable(prices, level + 1);
 }
 
-void Check(int id, const WeaponProfile& gun, std::vector<bool>& found) {
+void Check(const WeaponProfile& gun, std::vector<bool>& found) {
   const GunValue& value = gun.Gun_Value;
   if (gun.GetGunBuy()) {
     const int level = gun.GetLevelUpgrade();
     const int rank = gun.GetRankUpped();
     found[ShopTips::Upgrade] = CanPayNext(value, level) && tips::IsBelowCap(level, rank);
-    found[ShopTips::RankUp] = tips::CanRankUp(level, rank, value.CostRankUp, value.CurrencyRankUp,
-                                              GemsForGunRank(id, rank));
+    found[ShopTips::RankUp] = tips::CanRankUp(level, rank, value.CostRankUp, value.CurrencyRankUp);
     return;
   }
   const bool holdsPrice = value.CurrencyUnlock == Item::Gold
@@ -34,7 +33,7 @@ void Check(int id, const WeaponProfile& gun, std::vector<bool>& found) {
   found[ShopTips::UnlockByGems] = value.GemPrice > 0 && CanAfford({Item::Gem, value.GemPrice});
 }
 
-void Check(int, const MeleProfile& melee, std::vector<bool>& found) {
+void Check(const MeleProfile& melee, std::vector<bool>& found) {
   if (melee.Unlock) {
     found[ShopTips::Upgrade] = CanPayNext(melee, melee.LevelUpGradeMelee);
   } else {
@@ -44,7 +43,7 @@ void Check(int, const MeleProfile& melee, std::vector<bool>& found) {
 }
 
 // A grenade gains its ranks with ordinary upgrades.
-void Check(int, const GrenadeProfile& grenade, std::vector<bool>& found) {
+void Check(const GrenadeProfile& grenade, std::vector<bool>& found) {
   const int level = grenade.LevelUpGrade;
   const bool gainsRank = (level + 1) % GameConfig::WEAPON_LEVEL_RANKUP == 0;
   found[gainsRank ? ShopTips::RankUp : ShopTips::Upgrade] = CanPayNext(grenade, level);
@@ -72,7 +71,7 @@ std::vector<bool> ShopTips::CheckTipWeapon(ETypeWeapon indexTab, int indexWeapon
   std::vector<bool> found(kTipCount);
   const auto check = [&](const auto& weapons) {
     if (indexWeapon >= 0 && indexWeapon < std::ssize(weapons))
-      Check(indexWeapon, *weapons[indexWeapon], found);
+      Check(*weapons[indexWeapon], found);
   };
   if (!VisitTab(indexTab, check)) Log::Error("Lỗi CheckTipWeapon() trong ShopTip");
   return tips::SumUp(found);

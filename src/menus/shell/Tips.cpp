@@ -16,11 +16,10 @@ bool IsBelowCap(int level, int rank) {
   return level + 1 < (rank + 1) * GameConfig::WEAPON_LEVEL_RANKUP;
 }
 
-bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment,
-               int gems) {
+bool CanRankUp(int level, int rank, const std::vector<std::int32_t>& costs, Item fragment) {
   if (rank >= 2 || rank >= std::ssize(costs) || costs[rank] <= 0) return false;
   return level + 1 == (rank + 1) * GameConfig::WEAPON_LEVEL_RANKUP &&
-         CanAfford({fragment, costs[rank]}) && CanAfford({Item::Gem, gems});
+         CanAfford({fragment, costs[rank]});
 }
 
 std::vector<bool> SumUp(std::vector<bool> tips) {

@@ -34,25 +34,27 @@ TEST_F(TipsTest, ARichPlayerIsToldWhatEachLevelAllows) {
   }
 }
 
-TEST_F(TipsTest, AMarkAsksForAllThatIsCharged) {
+TEST_F(TipsTest, ASoldierBearsAMarkOnceThePriceOfTheLevelAfterIsHeld) {
+  Bootstrap::CatchUp();
+  const KorrinProfile& soldier = *ProfileManager::korrins[0];
+  PopupManager::SaveReward(Item::Gold, soldier.ValueUpgrade(1) - 1);
+  EXPECT_FALSE(CharacterTips::GetLisEnableTips()[0]);
+  PopupManager::SaveReward(Item::Gold, 1);
+  EXPECT_TRUE(CharacterTips::GetLisEnableTips()[0]);
+}
+
+TEST_F(TipsTest, ARankBearsAMarkWithItsFragmentsAlone) {
   Bootstrap::CatchUp();
   KorrinProfile& soldier = *ProfileManager::korrins[0];
-  const auto hasMark = []() -> bool { return CharacterTips::GetLisEnableTips()[0]; };
-  PopupManager::SaveReward(Item::Gold, soldier.ValueUpgrade(0) - 1);
-  EXPECT_FALSE(hasMark());
-  PopupManager::SaveReward(Item::Gold, 1);
-  EXPECT_TRUE(hasMark());
-
-  PopupManager::SaveReward(Item::Gold, -Gold());
+  WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
   soldier.LevelUpgrade.setValue(9);
-  ProfileManager::weaponsRifle[0]->SetLevelUpgrade(9);
-  PopupManager::SaveReward(soldier.CurrencyRankUp, 300);
-  PopupManager::SaveReward(Item::M4A1_Fragment, 300);
-  EXPECT_FALSE(hasMark() || ShopTips::CheckTipAll()[0]);
-  PopupManager::SaveReward(Item::Gem, 10);
-  EXPECT_TRUE(!hasMark() && ShopTips::CheckTipAll()[0]);
-  PopupManager::SaveReward(Item::Gem, 90);
-  EXPECT_TRUE(hasMark());
+  gun.SetLevelUpgrade(9);
+  PopupManager::SaveReward(soldier.CurrencyRankUp, soldier.CostRankUp[0] - 1);
+  PopupManager::SaveReward(Item::M4A1_Fragment, gun.Gun_Value.CostRankUp[0] - 1);
+  EXPECT_FALSE(CharacterTips::GetLisEnableTips()[0] || ShopTips::CheckTipAll()[0]);
+  PopupManager::SaveReward(soldier.CurrencyRankUp, 1);
+  PopupManager::SaveReward(Item::M4A1_Fragment, 1);
+  EXPECT_TRUE(CharacterTips::GetLisEnableTips()[0] && ShopTips::CheckTipAll()[0]);
 }
 
 TEST_F(TipsTest, FragmentsUnlockAGunFromEightyAndASoldierOnlyWithStars) {
