@@ -30,10 +30,6 @@ std::string NameOf(EBoss boss) {
   return GetText(Localization0{first + static_cast<int>(boss)});
 }
 
-std::string StageName(int map, int level) {
-  return Text(GetText(Localization0::Stage), ' ', map + 1, '-', level + 1);
-}
-
 std::string MatchTitle(int maxPlayers) {
   const GameMode& mode = GameMode::Instance();
   switch (mode.modePlay) {

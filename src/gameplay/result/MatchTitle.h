@@ -7,8 +7,7 @@ namespace game {
 
 enum class EBoss : std::int32_t;
 
-std::string NameOf(EBoss boss);             // in the interface's language
-std::string StageName(int map, int level);  // both count from 0: "Stage 1-3"
+std::string NameOf(EBoss boss);  // in the interface's language
 // What is played: "Campaign 2-2 (Boss: Iron Mech)".
 std::string MatchTitle(int maxPlayers = 2);
 

@@ -103,7 +103,7 @@ void FormBossMode::AddCard(const BossKind& kind) {
   card.power_0 = row.power[0];
   card.power_1 = row.power[1];
   card.power_2 = row.power[2];
-  card.txt_Lock->text = Text(row.unlockMap, '-', row.unlockLevel);
+  card.txt_Lock->text = Text(row.unlockMap, '.', row.unlockLevel);
   card.sprite_Boss =
       CreateFromTemplate("Menus/BossPicture", tran_spritesBossFather)->Find<SpriteBoss>();
   card.img_Main->sprite = world().resources.Load<Sprite>(PortraitOf(card.boss));
@@ -168,7 +168,7 @@ void FormBossMode::ChangeDifficultMode(int difficulty) {
     cardsDifficultMode[i]->SetLocked(!IsOpenAt(i), i == difficulty);
     cardsDifficultMode[i]->obj_Active->Switch(i == difficulty);
     cardsDifficultMode[i]->obj_effectCamera->Switch(i == difficulty && IsOpenAt(i));
-    cardBonus[i]->img_Lock->object().Switch(!IsOpenAt(i));
+    cardBonus[i]->img_Lock->object().Switch(i != difficulty);
   }
   if (IsOpenAt(GameMode::NORMAL) && !IsOpenAt(difficulty))
     Tell(Localization0::Locked, ShowBossNote(difficulty));
@@ -207,7 +207,7 @@ void FormBossMode::LoadDropList() {
 
 std::string FormBossMode::HowToUnlock(int difficulty) const {
   return GetText(Localization0::Challenge_Boss_in_level_to_unlock,
-                 {Text(Selected().unlockMap, '-', Selected().unlockLevel),
+                 {Text(Selected().unlockMap, " - ", Selected().unlockLevel),
                   GetText(kDifficulties[difficulty])});
 }
 

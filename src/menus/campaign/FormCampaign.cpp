@@ -7,7 +7,6 @@
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"
-#include "gameplay/result/MatchTitle.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "menus/campaign/LevelWorldMap.h"
 #include "menus/cards/CardCampaign.h"
@@ -290,7 +289,9 @@ void FormCampaign::ShowTableInfor(bool turnOnEffect) {
   }
   const int difficulty = MenuManager::IDDifficultSelect;
   const bool isSpecial = marker_->mode == LevelWorldMap::Special;
-  txtLevelTitle->text = StageName(marker_->Map, marker_->Level);
+  txtLevelTitle->text =
+      Text(GetText(isSpecial ? Localization0::Complete_Stage : Localization0::Stage), ' ',
+           marker_->Map + 1, " - ", marker_->Level + 1);
   PopupManager::Instance()->FillCard(*listReward[0], Item::Gold, 0);
   PopupManager::Instance()->FillCard(*listReward[1], Item::Gem, 0);
   listReward[1]->object().Switch(marker_->mode == LevelWorldMap::Boss &&

@@ -73,7 +73,7 @@ const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->Ma
 
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
   constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string stage = Text(levelThatOpens / kInMap + 1, '-', levelThatOpens % kInMap + 1);
+  const std::string stage = Text(levelThatOpens / kInMap + 1, '.', levelThatOpens % kInMap + 1);
   PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, GetText(why, {stage}),
                                        GetText(title));
 }

@@ -35,7 +35,7 @@ TEST_F(FormCampaignTest, TheChoiceSurvivesTheLoadoutAndReachesTheFight) {
   session.Frame();
   EXPECT_TRUE(session.Find("Level2-1"));
   Click({"Maps/Jungle", "Difficulty/Chosen", "Chooser/Hard", "Level1-1", "Level/Start"});
-  EXPECT_TRUE(Shows("STAGE 1-1"));
+  EXPECT_TRUE(Shows("CAMPAIGN 1-1"));
   Back();
   EXPECT_TRUE(Shows("0 / 36"));
   Click({"Level/Start", "Right/Start", "WarningUpgrade/Window/Next"});

@@ -58,7 +58,7 @@ TEST_F(EnterKeyTest, LeadsToTheStageThatIsNextAtTheChosenDifficulty) {
   Click({"Maps/Jungle", "Difficulty/Chosen", "Chooser/Hard"});
   session.Press(Key::Enter);
   session.Wait(0.1f);
-  EXPECT_TRUE(Shows("Stage 1-1"));
+  EXPECT_TRUE(Shows("Stage 1 - 1"));
 }
 
 TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {
