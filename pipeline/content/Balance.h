@@ -225,26 +225,26 @@ struct Boss {
 constexpr Boss kBosses[] = {
     {"Boss1_3_New", 1, 23.1f, 2, 0.8f},
     {"Boss_HeroicMech", 3, 21.6f, 2},
-    {"Boss1_6", 5, 38, 2.2f, 0.9f},
-    {"Boss_Spider", 7, 17.1f, 2, 0.6f},
-    {"BossMini", 8, 10, 1.8f},
-    {"Boss_WarBunker", 10, 28.4f, 2, 0.35f},
-    {"Boss_SuperSpider", 11, 23.8f, 2.2f, 0.42f},
-    {"Boss_Schneider_G25", 13, 28.6f, 2.2f},
-    {"Boss14", 14, 16, 2.2f},
-    {"Boss_Mechanical_Scorpion", 14, 15.4f, 2.4f, 1.2f},
-    {"Boss_Ultron", 17, 15, 2.4f},
-    {"Boss13", 21, 16.9f, 1.5f, 0.85f},
-    {"Boss_Sunray", 23, 14.3f, 3, 0.6f},
-    {"Boss_MiniSunray", 23, 8.7f, 3},
-    {"Boss5_1", 25, 13, 2.4f},
-    {"Boss5_2", 29, 13, 2.5f, 0.6f},
-    {"Boss_MaraDevil", 59, 4.89f, 3, 0.68f},
-    {"Boss_Mini_MaraDevil", 59, 2.2f, 3},
+    {"Boss1_6", 5, 35.5f, 2.2f, 0.85f},
+    {"Boss_Spider", 7, 16, 2, 0.57f},
+    {"BossMini", 8, 9.3f, 1.8f, 0.95f},
+    {"Boss_WarBunker", 10, 26.5f, 2, 0.33f},
+    {"Boss_SuperSpider", 11, 22.2f, 2.2f, 0.4f},
+    {"Boss_Schneider_G25", 13, 26.7f, 2.2f, 0.95f},
+    {"Boss14", 14, 14, 2.2f, 0.9f},
+    {"Boss_Mechanical_Scorpion", 14, 13.5f, 2.4f, 1.08f},
+    {"Boss_Ultron", 17, 13.1f, 2.4f, 0.77f},
+    {"Boss13", 21, 13.8f, 1.5f, 0.62f},
+    {"Boss_Sunray", 23, 12.5f, 3, 0.54f},
+    {"Boss_MiniSunray", 23, 7.6f, 3, 0.9f},
+    {"Boss5_1", 25, 10.6f, 2.4f, 0.85f},
+    {"Boss5_2", 29, 10.6f, 2.5f, 0.51f},
+    {"Boss_MaraDevil", 59, 4.6f, 3, 0.64f},
+    {"Boss_Mini_MaraDevil", 59, 2.1f, 3, 0.95f},
 };
 // Two of the campaign share a table: the ship has its row 4, the sun row 5.
-constexpr Boss kShipWithSwarm{"", 19, 25, 3};
-constexpr Boss kSun{"", 23, 10, 3};
+constexpr Boss kShipWithSwarm{"", 19, 21.8f, 3, 0.77f};
+constexpr Boss kSun{"", 23, 8.7f, 3, 0.9f};
 constexpr int kFirstSunRow = 5;
 // Of fire that hits, with the gun that its level asks for.
 constexpr float kSecondsToBeatABoss = 49;
@@ -281,7 +281,7 @@ constexpr BossLevel kBossLevels[] = {
 constexpr struct {
   int campaignLevel;
   float gunLevel;
-} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 4}, {15, 8}, {29, 12}, {42, 15}, {59, 18}};
+} kAskedGunLevel[] = {{0, 0}, {2, 1}, {7, 5}, {15, 10}, {29, 15}, {42, 18}, {59, 19}};
 inline int AskedGunLevel(int campaignLevel) {
   const auto* next = std::begin(kAskedGunLevel) + 1;
   while (next->campaignLevel < campaignLevel) ++next;
