@@ -29,10 +29,9 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom) {
 }
 
 // How much of that power is asked for. Players also spend on medkits and boosters, so it falls a
-// little with the first levels, and more on hard, whose steps are dear. Super can't be won with
-// less.
+// little with the first levels of normal. The other difficulties can't be won with less.
 float RoomAt(int campaignLevel, int difficulty) {
-  constexpr float kMostRoom[] = {0.95f, 0.8f, 1.1f};
+  constexpr float kMostRoom[] = {0.95f, 1.25f, 1.25f};
   constexpr float kMostRoomFrom = 16;  // campaign level
   return std::lerp(kRoom, kMostRoom[difficulty],
                    std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));

@@ -39,7 +39,7 @@ struct Growth {
 
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
-constexpr Growth kDamage{1.055f, 1.05f, 1.18f};
+constexpr Growth kDamage{1.055f, 1.05f, 1.2f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 // Of special guns, blades and grenades: they start stronger than the first main gun.
 constexpr Growth kSideArmDamage{1.034f, 1.04f, 1.14f};
@@ -124,7 +124,7 @@ constexpr Soldier kSoldiers[] = {
     {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1600, 430, 480, 1000, 90},
 };
-constexpr Growth kHealth{1.07f, 1, 1.165f};
+constexpr Growth kHealth{1.07f, 1, 1.185f};
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
 // --- Prices ---
@@ -136,7 +136,7 @@ constexpr struct {
   int first;
   int more;
 } kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1400, 350}, {20, 20000, 6000}, {kLastLevelForHard + 1, 60000, 15000}};
+    {1, 150, 75}, {10, 1400, 350}, {20, 20000, 6000}, {kLastLevelForHard + 1, 55000, 10000}};
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
@@ -306,7 +306,7 @@ constexpr float kMissionGold[] = {1030, 430, 430};  // for the first level's thr
 constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
-constexpr float kPayOfDifficulty[] = {1, 3.5f, 8.5f};  // factor
+constexpr float kPayOfDifficulty[] = {1, 3.5f, 12};  // factor
 constexpr int kCoinGold = 100;                         // dropped in the first level
 constexpr int kCoinGoldPerLevel = 8;
 
