@@ -35,7 +35,7 @@ enum Track { kBase, kFire, kOver };
 constexpr float kArrivalSpeed = 1;  // units/s
 constexpr float kSway = 0.75f;      // units to each side
 constexpr float kSwayPace = 0.35f;  // crossings a second
-constexpr float kReturnPace = 1.5f;
+constexpr float kReturnHaste = 0.035f;  // a second: each frame takes a larger share of the way
 
 constexpr int kSalvos[][3] = {{0, 2, 4}, {1, 3, 6}};
 constexpr float kFirstMarks = 0.3f;    // s before the first salvo
@@ -110,8 +110,9 @@ void Boss5_2::OnUpdateState(float deltaTime) {
   } else if (state() == EState::Set) {
     const float across = PingPong(0.5f + kSwayPace * stateTime_, 1);
     object().SetPosition(posBegin + Vec2{Lerp(-kSway, kSway, across), 0});
-  } else {
-    object().SetPosition(Lerp(GetPosition(), posBegin, kReturnPace * deltaTime));
+  } else if (state() == EState::Mini) {
+    const float share = deltaTime + kReturnHaste * (stateTime_ - deltaTime);
+    object().SetPosition(Lerp(GetPosition(), posBegin, share));
   }
 }
 
