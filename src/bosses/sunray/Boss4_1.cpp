@@ -91,7 +91,9 @@ void Boss4_1::DoMove(float x, float deltaTime) {
 }
 
 void Boss4_1::OnClipEvent(const std::string& name) {
-  if (name == "shoot02") return BulletBoss4_1::Scatter(parts_, *skeletonAnimation, *cacheEnemy);
+  if (name == "shoot02")
+    return BulletBoss4_1::Scatter(parts_, *skeletonAnimation, cacheEnemy->Damage,
+                                  cacheEnemy->Speed_Bullet);
   for (const std::string_view bone : kBombBones)
     GameManager::Instance()->bombManager->CreateBombBoss4_1(
         skeletonAnimation->FindBone(bone).position());

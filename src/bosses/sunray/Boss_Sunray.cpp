@@ -149,7 +149,9 @@ void Boss_Sunray::OnUpdateState(float /*deltaTime*/) {
 
 void Boss_Sunray::OnClipEvent(const std::string& name) {
   if (!IsGameRunning()) return;
-  if (name == "attack_nha_dan") BulletBoss4_1::Scatter(parts_, *skeletonAnimation, *cacheEnemy);
+  if (name == "attack_nha_dan")  // its fire takes the difficulty's factor once more than its blows
+    BulletBoss4_1::Scatter(parts_, *skeletonAnimation, GameMode::GetMode() * cacheEnemy->Damage,
+                           cacheEnemy->Speed_Bullet);
   if (name != "attack-mini") return;
   FX->PlayAnim(Light::ATTACK_MINI);
   for (const Ref<Boss_MiniSunray>& mini : miniBoss) mini->triggerMiniAttack = true;

@@ -18,11 +18,11 @@ constexpr int kBlast = 4;
 
 }  // namespace
 
-void BulletBoss4_1::Scatter(BossParts& parts, Skeleton& wheel, const Enemy& row) {
+void BulletBoss4_1::Scatter(BossParts& parts, Skeleton& wheel, float damage, float speed) {
   const Vec2 hub = wheel.FindBone(kHub).position();
   for (const std::string_view ray : kRays) {
     const Vec2 tip = wheel.FindBone(ray).position();
-    parts.Take<BulletBoss4_1>(kTemplate, tip).Shoot(tip - hub, row.Damage, row.Speed_Bullet);
+    parts.Take<BulletBoss4_1>(kTemplate, tip).Shoot(tip - hub, damage, speed);
   }
 }
 

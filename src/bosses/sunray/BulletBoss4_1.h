@@ -2,7 +2,6 @@
 
 #include <boost/describe/class.hpp>
 
-#include "core/data/EnemyCharactor.h"
 #include "engine/skeleton/Skeleton.h"
 #include "weapons/projectiles/Projectile.h"
 
@@ -13,8 +12,8 @@ class BossParts;
 // A ball of sunfire, of either Sun Ray.
 class BulletBoss4_1 final : public Projectile {
  public:
-  // One from each ray of the wheel, away from its hub. The row's damage is that of this difficulty.
-  static void Scatter(BossParts& parts, Skeleton& wheel, const Enemy& row);
+  // One from each ray of the wheel, away from its hub.
+  static void Scatter(BossParts& parts, Skeleton& wheel, float damage, float speed);
 
   void Shoot(Vec2 direction, float Damage, float Speed_Bullet);
   void OnUpdate(float deltaTime) override;

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "bosses/sunray/BulletBoss4_1.h"
+#include "gameplay/GameMode.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
@@ -33,6 +35,26 @@ TEST(Boss_SunrayTest, ItsEndIsSeenAndSoIsTheSoldierAlsoIfItWasBeyondTheEdge) {
   fight.Wait(2.5f);
   EXPECT_TRUE(IsInView(*fight.boss));
   EXPECT_TRUE(IsInView(*fight.player));
+}
+
+TEST(Boss_SunrayTest, ItsFireTakesTheFactorOfTheDifficultyOnceMoreThanItsBlows) {
+  BossArena fight(EBoss::Sun_Ray, GameMode::HARD);
+  const auto fire = [&fight] { return fight.world().FindAll<BulletBoss4_1>(); };
+  ASSERT_TRUE(fight.WaitUntil([&] { return fight.Heal(), !fire().empty(); }, 300));
+  const auto loss = [&fight](const std::function<void()>& hurt) {
+    fight.Heal();
+    const float health = fight.player->HP;
+    hurt();
+    return health - fight.player->HP;
+  };
+  const float ofBlow = loss([&] {
+    fight.player->AddHealthPoint(-fight.boss->cacheEnemy->Damage, EWeapon::ROCKET);
+  });
+  const float ofFire = loss([&] {
+    fire()[0]->object().SetPosition(fight.player->Origin());
+    fight.Wait(2 * kFrameTime);
+  });
+  EXPECT_NEAR(ofFire / ofBlow, GameMode::GetMode(), 0.01f);
 }
 
 }  // namespace
