@@ -152,6 +152,9 @@ void ProfileManager::shutdown() {
   DataLoader::Forget();
   MapSpecialProfiles.clear();
   for (const auto& forget : std::exchange(forgetters, {})) forget();
+  MapCurrent = LevelCurrent = 0;
+  bossCurrent = {};
+  eLevelCurrent = {};
 }
 
 void ProfileManager::saveAll() { World::Current().preferences.Save(); }
