@@ -25,14 +25,15 @@ namespace {
 
 constexpr float kJumpVolume = 0.4f;
 constexpr float kSittingHeight = 0.75f;
-constexpr int kGrace = 6;        // frames after an edge in which he can still jump,
-constexpr int kRunsOn = 5;       // and in which his legs go on,
-constexpr int kTakesWing = 2;    // also with a jetpack
-constexpr int kGivesUp = 3;      // against a wall
-constexpr float kSlowest = 1;    // units/s of one who walks
-constexpr float kRollsOn = 4;    // times as fast as others lands one who runs on
-constexpr float kLooksDown = 8;  // units
-constexpr float kBelowView = 4;  // units below the level at which every fall is one into a pit
+constexpr int kGrace = 6;          // frames after an edge in which he can still jump,
+constexpr int kRunsOn = 5;         // and in which his legs go on,
+constexpr int kTakesWing = 2;      // also with a jetpack
+constexpr int kGivesUp = 3;        // against a wall
+constexpr float kSlowest = 1;      // units/s of one who walks
+constexpr float kRollsOn = 4;      // times as fast as others lands one who runs on
+constexpr float kLooksDown = 8;    // units
+constexpr float kBelowView = 4;    // units below the level at which every fall is one into a pit
+constexpr float kHeadroom = 1.6f;  // units that a climb shows above the highest place to stand on
 
 enum { kTakeOff, kInTheAir, kLanding };  // jump clips
 
@@ -229,7 +230,7 @@ void PlayerMovement::KeepInView() {
   if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
   // A jump may end above the view, but nobody hovers or stands there.
   const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y
-                       : camera.IsClimb()                     ? CameraController::kHeadroom
+                       : camera.IsClimb()                     ? kHeadroom
                                                               : 0;
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
                     std::min(place.y, camera.TopCamera() - hidden)};

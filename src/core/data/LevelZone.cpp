@@ -22,7 +22,7 @@
 namespace game {
 namespace {
 
-constexpr float kUsualTop = 9;
+constexpr float kUsualTop = 10.6f;
 constexpr int kLargestSquad = 6;
 constexpr float kInSquad = 0.9f;  // units from one to the next
 

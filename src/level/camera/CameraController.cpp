@@ -208,7 +208,7 @@ void CameraController::NewCheckpoint(bool isTween, float v) {
   if (!checkpoint || isSkipNextCheckPoint || ShipSpawner()) return;
   if (orientaltion == HORIZONTAL) return NewBoundaryRight(checkpoint->checkpoint_pos_x, isTween);
   if (!IsClimb()) return;
-  const float top = checkpoint->checkpoint_pos_y + kHeadroom;
+  const float top = checkpoint->checkpoint_pos_y;
   if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop &&
       top < rig->boundaries().TopBoundary)
     return;

@@ -32,8 +32,6 @@ struct ViewPos {
 class CameraController : public Component, public InScene<CameraController> {
  public:
   static constexpr int kOrder = order::kCameraController;
-  // A climb's checkpoint says how high he may stand. The view shows so much more, in units.
-  static constexpr float kHeadroom = 1.6f;
   enum Orientation { NONE, HORIZONTAL, VERTICAL };
   BOOST_DESCRIBE_NESTED_ENUM(Orientation, NONE, HORIZONTAL, VERTICAL)
   enum ShakeType { BulletPlayer, GrenadePlayer, ShakeEnemy, Explosion, Strong };

@@ -63,7 +63,7 @@ void Stage::SetBoundaries() const {
   const Points& first = level->points.front();
   camera.SetBoundaries({.right = first.checkpoint_pos_x});
   if (camera.orientaltion == CameraController::VERTICAL)
-    camera.SetBoundaries({.top = first.checkpoint_pos_y + CameraController::kHeadroom});
+    camera.SetBoundaries({.top = first.checkpoint_pos_y});
 }
 
 }  // namespace game
