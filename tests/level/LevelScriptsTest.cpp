@@ -166,7 +166,7 @@ TEST_F(LevelScriptsTest, ATimeLimitFromTheEndZoneOnLeavesTheEndItsWork) {
   EXPECT_TRUE(limit.isInit);
 }
 
-TEST_F(LevelScriptsTest, WhoIsLeftBelowAClimbIsGoneAndNobodysKill) {
+TEST_F(LevelScriptsTest, TheZoneBelowAClimbKillsTheStrongest) {
   Play("Level 4");
   const Ref<BaseEnemy> giant = EnemyManager::Instance()->CreateNewEnemy(
       std::make_shared<EnemyDataInfo>(ReadEnemyLine("TANKER 2 -1.9", 0).front()), false);
@@ -175,9 +175,7 @@ TEST_F(LevelScriptsTest, WhoIsLeftBelowAClimbIsGoneAndNobodysKill) {
   ASSERT_GT(giant->HP, 40000);
   LevelCamera().SetBoundaries({.bottom = 0.5f});
   LevelCamera().freeBottomNumeric = true;
-  const int killed = GameManager::Instance()->CountEnemyDie;
-  EXPECT_TRUE(game.WaitUntil([&] { return !giant->isActive(); }, 0.5f));
-  EXPECT_EQ(GameManager::Instance()->CountEnemyDie, killed);
+  EXPECT_TRUE(game.WaitUntil([&] { return giant->HP <= 0; }, 0.5f));
 }
 
 TEST_F(LevelScriptsTest, ADrumInTheOpeningViewCanBeShot) {

@@ -1,7 +1,6 @@
 #include "level/scenery/ClearCharacter.h"
 
 #include "core/data/TagString.h"
-#include "enemies/BaseEnemy.h"
 #include "enemies/IHealth.h"
 #include "enemies/Owner.h"
 #include "engine/SceneObject.h"
@@ -20,11 +19,7 @@ void ClearCharacter::AfterUpdates() {
 void ClearCharacter::TriggerEntered(Collider& other) {
   if (TagOf(other) == TagString::KORRIN || TagOf(other) == TagString::BOSS) return;
   if (GameState() == EGamePlay::NONE || GameState() == EGamePlay::BEGIN) return;
-  const Ref<IHealth> victim = FindOwner<IHealth>(other);
-  if (const Ref<BaseEnemy> enemy = victim.As<BaseEnemy>(); enemy && isFlowCamera)
-    enemy->object().Switch(false);  // left behind by the view: nobody's kill
-  else if (victim)
-    KillOutright(*victim);
+  if (const Ref<IHealth> victim = FindOwner<IHealth>(other)) KillOutright(*victim);
 }
 
 }  // namespace game
