@@ -4,7 +4,6 @@
 
 #include "core/data/TagString.h"
 #include "enemies/ETypeEnemy.h"
-#include "enemies/LevelGrowth.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Body.h"
@@ -21,9 +20,8 @@
 namespace game {
 
 void ThungXang::Init() {
-  constexpr float kInFirstLevel = 100;
   if (State == DIE) return;
-  InitPlaced(GrownHealth(HP_Current, kInFirstLevel));
+  InitPlaced(HP_Current);
   ID = static_cast<int>(ETypeEnemy::THUNGXANG_DECORATE);
   rigidbody2D()->type = Body::Type::Kinematic;
 }

@@ -14,7 +14,7 @@ class ThungXangGroup;
 // A fuel barrel in a stack. Once it has been seen it counts as an enemy, and is aimed at.
 class ThungXang : public BaseEnemy {
  public:
-  float HP_Current = kAsTheLevel;
+  float HP_Current = 200;  // before the difficulty's factor
   bool isGiftHP = false;
   Ref<SpriteRenderer> sprite;
   bool isMain = false;  // it stands on the ground
