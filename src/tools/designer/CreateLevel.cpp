@@ -49,7 +49,7 @@ std::string LineOf(const CreateLevel::EnemyDataInfo& enemy, int usualLevel) {
     line += Text(" ", enemy.pos_y);
   else if (enemy.kept.contains("comes"))
     line += " " + enemy.kept["comes"].get<std::string>();
-  if (enemy.ismove) line += " moves";
+  if (enemy.isMove) line += " moves";
   if (enemy.kept.contains("gift_value")) line += enemy.kept["gift_value"] == 1 ? " fuel" : " gift";
   if (enemy.level != usualLevel) line += Text(" level ", enemy.level);
   return line;

@@ -17,13 +17,13 @@ namespace CreateLevel {
 
 struct EnemyDataInfo {
   ETypeEnemy type{};
-  bool ismove = false;
+  bool isMove = false;
   int level = 0;
   float pos_x = 0;
   float pos_y = 0;
   Json kept;
 };
-BOOST_DESCRIBE_STRUCT(EnemyDataInfo, (), (type, ismove, level, pos_x, pos_y))
+BOOST_DESCRIBE_STRUCT(EnemyDataInfo, (), (type, isMove, level, pos_x, pos_y))
 
 struct EnemyData {
   std::vector<EnemyDataInfo> enemyDataInfo;

@@ -103,7 +103,7 @@ TEST_F(WorkbenchTest, UnknownKeysStayWithTheirEnemy) {
   EXPECT_EQ(
       file,
       R"({"isReaded":true,"points":[{"checkpoint_pos_x":0,"checkpoint_pos_y":0,)"
-      R"("isUnlocked":false,"enemyData":{"enemyDataInfo":[{"type":5,"ismove":true,"level":2,)"
+      R"("isUnlocked":false,"enemyData":{"enemyDataInfo":[{"type":5,"isMove":true,"level":2,)"
       R"("pos_x":3.5,"pos_y":-1,"DropCoin":true}]},"song":2},{"checkpoint_pos_x":0,)"
       R"("checkpoint_pos_y":0,"isUnlocked":false,"enemyData":{"enemyDataInfo":[]}}],"note":1})");
 }
