@@ -204,11 +204,13 @@ void FormPVP::OnJoinedRoom() {
   UpdateAllCards();
 }
 
-// Whoever came while the room was full waits in one of his own.
+// Whoever came while the room was full waits in one of his own. Where no bot comes, both would wait
+// for ever.
 void FormPVP::OnPlayerLeftRoom() {
   UpdateAllCards();
+  if (!IsCoOp() && lobbyMainPanel->EnableCreateFakePlayer) return;
   const bool isStarting = static_cast<bool>(MenuManager::Instance()->async);
-  if (isStarting || !Room().InRoom() || Room().isOffline() || Room().players().size() > 1) return;
+  if (isStarting || !Room().InRoom() || Room().players().size() > 1) return;
   OnTabClosed = nullptr;
   buttonClicked = true;
   lobbyMainPanel->OnLeaveGameButtonClicked();
@@ -283,7 +285,6 @@ Asset<Sprite> FormPVP::PictureAt(const std::string& address) {
 }
 
 void FormPVP::EffectVS() {
-  if (IsCoOp()) return;  // partners
   img_EffectCoreVS->fillAmount = 0;
   img_EffectCoreVS->object().Switch(true);
 }

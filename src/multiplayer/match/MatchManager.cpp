@@ -217,12 +217,9 @@ void MatchManager::ShowNotStartGame() {
     FormLoadout::PrepareFor(FormLoadout::PVP);
     Game().hudManager->OnLoadScene(FormPVP::lobby);
   };
-  const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
-  PopupManager::Instance()->ShowDialog(
-      backToLobby, Dialog2::kMessage,
-      GetText(isCoOp ? Localization0::Cannot_connect_to_your_teammate
-                     : Localization0::Your_opponent_has_left_the_room),
-      GetText(Localization0::Warning));
+  PopupManager::Instance()->ShowDialog(backToLobby, Dialog2::kMessage,
+                                       GetText(Localization0::Your_opponent_has_left_the_room),
+                                       GetText(Localization0::Warning));
 }
 
 void MatchManager::OnDisconnected(DisconnectCause cause) {

@@ -95,6 +95,15 @@ TEST_F(FormPVPTest, WhoIsLeftAloneFindsOneWhoWaitsInAnotherRoom) {
   EXPECT_TRUE(game.WaitUntil([] { return Room().players().size() == 2; }));
 }
 
+TEST_F(FormPVPTest, WhoIsLeftAloneBeforeARaceIsJoinedByABot) {
+  const auto seats = [] { return Room().players().size(); };
+  Meet(/*isCoOp=*/false);
+  rival.client->Disconnect();
+  ASSERT_TRUE(game.WaitUntil([&] { return seats() == 1; }));
+  EXPECT_FALSE(game.WaitUntil([&] { return seats() != 1; }, 14)) << "he stays in his room";
+  EXPECT_TRUE(game.WaitUntil([&] { return seats() == 2; }, 8));
+}
+
 TEST_F(FormPVPTest, NobodyEntersWithoutTheStake) {
   PopupManager::SaveReward(Item::Gold, kStake - 1 - PopupManager::Owned(Item::Gold));
   Contestant::AskForMatch(game, /*isCoOp=*/false);
