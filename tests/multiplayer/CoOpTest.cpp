@@ -123,6 +123,11 @@ TEST_F(CoOpTest, OnlyTheMasterCallsItLost) {
   EXPECT_EQ(End(), CoOpLost);
 }
 
+TEST_F(CoOpTest, AMasterWhoBringsNoBossHoldsNobody) {
+  Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  EXPECT_EQ(End(), CoOpLost);
+}
+
 TEST_F(CoOpTest, BothFellTheBossInOneFrameAndAreRewardedOnce) {
   Play(/*isCoOp=*/true);
   BossFrame& boss = Boss();

@@ -30,6 +30,7 @@ constexpr std::array kSoldiers{"GameObject/Player/PlayerBoy1_Online",
                                "GameObject/Player/PlayerBoy2_Online"};
 constexpr Vec2 kEntrance{0, 5};
 constexpr float kBetweenLandings = 2.4f;  // units
+constexpr float kLongestWait = 20;        // s for a boss that another master owes
 
 // A player brings one soldier and his rockets; only the room has a boss, the one of its map.
 bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
@@ -85,6 +86,7 @@ void CoOpManager::StartMatch() { owesBoss_ = true; }
 void CoOpManager::Step(float) {
   if (Game().bossManager->Boss) owesBoss_ = false;
   if (Room().IsMaster() && std::exchange(owesBoss_, false)) currentCoOpMap->CreatOnlineBoss();
+  if (owesBoss_ && totalPlayTime > kLongestWait) EndOfGame(false);  // there is no other way out
 }
 
 void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {
