@@ -51,9 +51,10 @@ struct ProjectFiles : DiskFiles {
   bool Write(const std::string& path, std::string_view content) override {
     const std::vector<std::string> known = CheckTables(*this);
     draft.emplace(path, content);
-    for (const std::string& mistake : CheckTables(*this))
-      if (std::ranges::find(known, mistake) == known.end()) throw DataError(mistake);
+    const std::vector<std::string> mistakes = CheckTables(*this);
     draft.reset();
+    for (const std::string& mistake : mistakes)
+      if (std::ranges::find(known, mistake) == known.end()) throw DataError(mistake);
     return DiskFiles::Write(path, content);
   }
   std::vector<std::string> List(const std::string& folder) const override {
