@@ -21,8 +21,11 @@ TEST(BossOfLevelTest, TheTableNamesTheBossOfEachSceneAndNoStarAsksForOneWhoIsNot
     session.Restart(scene);
     ASSERT_TRUE(session.WaitUntil([] { return GameManager::Instance()->isInit; }));
     const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
-    EXPECT_EQ(BossOfLevel().has_value(), bosses && (bosses->Boss || bosses->Boss32));
-    for (const MissionData& star : StarMission::CurrentLevel()->missionData)
+    const MissionDataLevel& missions = *StarMission::CurrentLevel();
+    const bool isMarked = missions.idBoss >= 0;  // on the map, which promises gems
+    EXPECT_EQ(isMarked, bosses && (bosses->Boss || bosses->Boss32));
+    EXPECT_EQ(isMarked, BossOfLevel().has_value());
+    for (const MissionData& star : missions.missionData)
       EXPECT_TRUE(star.type != EStarGame::LAST_KILL_BOSS_BY || BossOfLevel());
   }
 }

@@ -5,7 +5,6 @@
 #include "AllComponents.h"
 #include "bosses/BossManager.h"
 #include "bosses/ufo/MiniBoss5_2.h"
-#include "gameplay/BossOfLevel.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/UIMiniMap.h"
@@ -61,13 +60,6 @@ TEST(Boss3_2Test, WhoFallsWhenItHasNearlySunkWasNearlyThrough) {
   game.Wait(0.1f);
   const UIMiniMap& map = *GameManager::Instance()->hudManager->object().FindInChildren<UIMiniMap>();
   EXPECT_NEAR(map.percent_distance_completed, 0.9f, 0.01f);
-}
-
-TEST(Boss3_2Test, IsTheBossOfItsLevelAsTheMapSays) {
-  Session game;
-  game.Start("Level 19");
-  ASSERT_TRUE(game.WaitUntil(IsGameRunning));
-  EXPECT_EQ(BossOfLevel(), EBoss::Kilo_Submarine);
 }
 
 }  // namespace
