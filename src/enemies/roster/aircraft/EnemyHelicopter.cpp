@@ -22,7 +22,7 @@ namespace {
 
 using namespace battlefield;
 
-constexpr float kHealth = 2200;      // in the first level
+constexpr float kHealth = 1200;      // in the first level
 constexpr float kBelowTop = 1;       // units
 constexpr float kHoverDistance = 5;  // units from the view's centre
 constexpr float kGone = 4;           // units beyond its edges
@@ -86,7 +86,7 @@ void EnemyHelicopter::OnUpdate(float deltaTime) {
   if (!isInit || State == DIE || !IsGameRunning()) return;
   time_ += deltaTime;
   if (step_ != Step::Away) return Fly(deltaTime);
-  if (time_ >= kAwayTime && !IsBossFighting()) Restart();
+  if (time_ >= kAwayTime) Restart();
 }
 
 void EnemyHelicopter::Fly(float deltaTime) {
