@@ -11,6 +11,7 @@
 namespace game {
 
 constexpr Color kLacking{1, 0.54f, 0.48f, 1};  // a number that is more than the player has
+constexpr Color kTooDear{1, 0, 0, 1};          // the same, where he says how many he buys
 
 // Takes all the prices, or none: then the player is told of the first one that he is short of.
 bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location);

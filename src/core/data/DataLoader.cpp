@@ -119,7 +119,7 @@ bool DataLoader::LoadJsonData() {
   group.ReadAll(achievement, SPaths::PathAchievement, "Achievement");
   ReloadProfileAchievement();
   group.ReadAll(rankInfor, SPaths::PathRank, "Rank");
-  for (size_t i = 0; i < rankInfor.size(); ++i) rankInfor[i].Level = static_cast<int>(i);
+  for (size_t i = 0; i < rankInfor.size(); ++i) rankInfor[i].LoadProfile(static_cast<int>(i));
   group.Fill<KnifeDataLoader>(ProfileManager::melesProfile, SPaths::PathWeaponKnife, "Knife");
   group.Fill<GrenadeDataLoader>(ProfileManager::grenadesProfile, SPaths::PathWeaponGrenade,
                                 "Grenade");

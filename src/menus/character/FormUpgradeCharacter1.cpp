@@ -192,8 +192,7 @@ void FormUpgradeCharacter1::ShowOffers() {
   const KorrinProfile& soldier = Chosen();
   const int level = soldier.LevelUpgrade;
   buttons->OfferNothing();
-  txt_ConditionUnlock->text =
-      Text(ProfileManager::_CampaignProfile->GetTotalStar(), " / ", soldier.StarUnlock);
+  txt_ConditionUnlock->text = Text(soldier.StarUnlock);
   txt_ConditionUnlock->object().Switch(!IsOwned(indexCharSelected) && LacksStars());
   if (!IsOwned(indexCharSelected)) {
     buttons->unlockByFrag->Offer(FragmentsWanted());

@@ -31,7 +31,7 @@ void PopupAddSpin::AddSpin(bool isUp) {
 void PopupAddSpin::ShowTextSpin() {
   txtTotalSpin->text = Text(numberSpin);
   txtGoldBuy->text = Text(Price());
-  txtGoldBuy->color = CanAfford({Item::Gold, Price()}) ? Color() : kLacking;
+  txtGoldBuy->color = CanAfford({Item::Gold, Price()}) ? Color() : kTooDear;
 }
 
 void PopupAddSpin::OnBuy() {

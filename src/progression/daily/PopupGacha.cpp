@@ -86,13 +86,18 @@ PopupGacha::Cost PopupGacha::CostOf(int kind) {
 }
 
 void PopupGacha::CheckButtonSpin() {
+  shownOwned_ = CratesOwned(idGachaSelect);
+  txt_AmountGacha->text = Text(shownOwned_);
+  for (int kind = 0; kind < std::ssize(gachaChild); ++kind)
+    gachaChild[kind]->Show(CratesOwned(kind) > 0);
+  CheckGachaFree();
+}
+
+void PopupGacha::CheckGachaFree() {
   const Cost cost = CostOf(idGachaSelect);
-  const int owned = CratesOwned(idGachaSelect);
-  shownOwned_ = owned;
-  txt_AmountGacha->text = Text(owned);
   txtButtonSpin->text =
       UpperCase(GetText(cost == Cost::Crate ? Localization0::Open : Localization0::Free));
-  btn_Spin->interactable = cost == Cost::Crate ? owned > 0 : cost != Cost::Waiting;
+  btn_Spin->interactable = cost == Cost::Crate ? shownOwned_ > 0 : cost != Cost::Waiting;
   obj_EffectBtnSpin->Switch(btn_Spin->interactable);
   objImgVideo->Switch(cost == Cost::Video);
   txtTimeFree->object().Switch(cost == Cost::Waiting);
@@ -101,8 +106,6 @@ void PopupGacha::CheckButtonSpin() {
   } else {
     twn_ScaleBtnPlus->PlayFromStart();
   }
-  for (int kind = 0; kind < std::ssize(gachaChild); ++kind)
-    gachaChild[kind]->Show(CratesOwned(kind) > 0);
 }
 
 void PopupGacha::SpinGacha() {

@@ -44,6 +44,7 @@ class PopupGacha : public WidePopup {
   void ClickToGacha(int kind);
   void BtnClickToGacha(int kind);
   void CheckButtonSpin();
+  void CheckGachaFree();
   void SpinGacha();
   void BuyGacha();
   void ShowInforBox();

@@ -123,13 +123,17 @@ Routine PopupLuckySpin::TurnWheel() {
   if (IsSoundOn()) audioSpin->Play();
   const float end = kSlotAngle * static_cast<float>(lockSpinId) - 360 * kRounds;
   for (float time = 0; time < kTurnTime; time += kFrameTime) {
-    TurnTo(end * (1 - std::pow(1 - time / kTurnTime, 2.5f)));
-    ShowBorderWenSpinning();
+    UpdateSpin(end * (1 - std::pow(1 - time / kTurnTime, 2.5f)));
     co_await NextFrame();
   }
   TurnTo(end);
   if (IsSoundOn()) audioSpinDone->Play();
   co_await StopSpin();
+}
+
+void PopupLuckySpin::UpdateSpin(float degrees) {
+  TurnTo(degrees);
+  ShowBorderWenSpinning();
 }
 
 // The cards stay upright.

@@ -50,6 +50,7 @@ class PopupLuckySpin : public WidePopup {
   void ResetStateSpin();
   void PlaySpin();
   Routine TurnWheel();
+  void UpdateSpin(float degrees);
   void TurnTo(float degrees);
   void ShowBorderWenSpinning();
   Routine StopSpin();

@@ -68,7 +68,7 @@ int PopupBuy::Cost() const { return Saturated(std::int64_t{amountBuy} * costPerO
 void PopupBuy::ShowAmount() {
   input_AmountBuy->text = Text(amountBuy);
   txt_Cost->text = Text(Cost());
-  txt_Cost->color = PopupManager::Owned(money_) >= Cost() ? kAffordable : kLacking;
+  txt_Cost->color = PopupManager::Owned(money_) >= Cost() ? kAffordable : kTooDear;
 }
 
 void PopupBuy::CheckValueBuy(int amountNew) {

@@ -15,6 +15,8 @@ struct RankInfor {
   std::int32_t Gacha_C = 0;  // common crates
   std::int32_t Gacha_B = 0;  // epic crates
   std::int32_t Level = 0;    // its own number
+
+  void LoadProfile(int level) { Level = level; }
 };
 BOOST_DESCRIBE_STRUCT(RankInfor, (), (IdName, Exp, Gold, Gem, Gacha_C, Gacha_B))
 

@@ -57,14 +57,21 @@ void VipPopup::ShowVip(int index) {
 }
 
 void VipPopup::CheckReward() {
-  for (int level = 0; level < std::ssize(imgThongBaos); ++level)
-    imgThongBaos[level]->Switch(Ladder().CanClaim(level));
+  for (int level = 0; level < std::ssize(imgThongBaos); ++level) ActiveThongBao(level);
 }
+
+void VipPopup::ActiveThongBao(int level) {
+  imgThongBaos.at(level)->Switch(Ladder().CanClaim(level));
+}
+
+void VipPopup::ShowCurrentInfo() { vipBar->Show(); }
+
+void VipPopup::ShowBtnVip() { ShowOnly(imgBtnVips, vipLevel); }
 
 void VipPopup::ShowVipPanel() {
   CheckReward();
-  vipBar->Show();
-  ShowOnly(imgBtnVips, vipLevel);
+  ShowCurrentInfo();
+  ShowBtnVip();
   vipDes->Show(DataLoader::vipData.Levels.at(vipLevel));
   imgLevel->sprite = PopupManager::Instance()->spriteVip.at(vipLevel + 1);
   FillCards(cardsOfGift, GiftOf(vipLevel));

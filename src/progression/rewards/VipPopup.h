@@ -40,7 +40,10 @@ class VipPopup : public WidePopup {
 
  private:
   void CheckReward();
+  void ActiveThongBao(int level);
   void ShowVipPanel();
+  void ShowCurrentInfo();
+  void ShowBtnVip();
   void LeadTutorial();
 };
 
