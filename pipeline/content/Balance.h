@@ -39,7 +39,7 @@ struct Growth {
 
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
-constexpr Growth kDamage{1.055f, 1.05f, 1.2f};
+constexpr Growth kDamage{1.055f, 1.05f, 1.22f};
 constexpr Growth kSecondsPerShot{1, 0.9f};
 // Of special guns, blades and grenades: they start stronger than the first main gun.
 constexpr Growth kSideArmDamage{1.034f, 1.04f, 1.14f};
@@ -124,7 +124,7 @@ constexpr Soldier kSoldiers[] = {
     {Item::Yoo_na, Localization0::Yoo_na, 1, 900, 500, 540, 500, 30},
     {Item::Dvornikov, Localization0::Dvornikov, 2, 1600, 430, 480, 1000, 90},
 };
-constexpr Growth kHealth{1.07f, 1, 1.185f};
+constexpr Growth kHealth{1.07f, 1, 1.21f};
 constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they were built
 
 // --- Prices ---
