@@ -1,7 +1,5 @@
 #include "bosses/parts/BulletBoss1_3.h"
 
-#include "bosses/parts/HurtKorrin.h"
-
 namespace game {
 namespace {
 
@@ -9,9 +7,9 @@ constexpr int kBurst = 3;
 
 }  // namespace
 
+// Like all that the snowball boss does, it also hits whom nobody sees.
 void BulletBoss1_3::Meet(Collider& other) {
-  if (IsUnseen(other)) return;
-  HurtKorrin(other, Damage);
+  if (IsKorrin(other)) Hurt(other, EWeapon::NONE);
   ShowHit(kBurst);
   object().Switch(false);
 }

@@ -32,9 +32,9 @@ constexpr BossSettings kSettings{.states = kStates,
 
 enum Track { kBase, kFire, kOver };
 
-constexpr float kArrivalSpeed = 1;  // units/s
-constexpr float kSway = 0.75f;      // units to each side
-constexpr float kSwayPace = 0.35f;  // crossings a second
+constexpr float kArrivalSpeed = 1;      // units/s
+constexpr float kSway = 0.75f;          // units to each side
+constexpr float kSwayPace = 0.35f;      // crossings a second
 constexpr float kReturnHaste = 0.035f;  // a second: each frame takes a larger share of the way
 
 constexpr int kSalvos[][3] = {{0, 2, 4}, {1, 3, 6}};

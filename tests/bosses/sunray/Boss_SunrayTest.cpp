@@ -47,9 +47,8 @@ TEST(Boss_SunrayTest, ItsFireTakesTheFactorOfTheDifficultyOnceMoreThanItsBlows) 
     hurt();
     return health - fight.player->HP;
   };
-  const float ofBlow = loss([&] {
-    fight.player->AddHealthPoint(-fight.boss->cacheEnemy->Damage, EWeapon::ROCKET);
-  });
+  const float ofBlow =
+      loss([&] { fight.player->AddHealthPoint(-fight.boss->cacheEnemy->Damage, EWeapon::ROCKET); });
   const float ofFire = loss([&] {
     fire()[0]->object().SetPosition(fight.player->Origin());
     fight.Wait(2 * kFrameTime);
