@@ -168,7 +168,7 @@ void BossFrame::PlayStateSound() const {
   for (const auto& [state, sound] : clips) {
     if (state != stateNow().clip) continue;
     if (IsDead()) return Game().audioManager->PlayBossDie(sound);
-    AudioController::Instance().PlaySound(sound, 1);
+    AudioController::Instance().PlaySound(sound, settings_.volume);
   }
 }
 

@@ -49,6 +49,7 @@ struct BossSettings {
   Factors inPvp{5, 5};
   Factors inCoOp;
 
+  float volume = 1;  // of the sounds of its states
   InPreview inPreview = kFrozen;
   bool centresView = true;  // else the camera goes on looking ahead of the player
   Drop drop = kAtBoss;

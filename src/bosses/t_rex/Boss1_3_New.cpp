@@ -43,6 +43,7 @@ constexpr std::string_view kRocket = "GameObject/Bosses/RocketBoss1_3";
 
 constexpr BossSettings kSettings{.states = kStates,
                                  .flinch = "hit",
+                                 .volume = 0.5f,
                                  .inPreview = BossSettings::kActs,
                                  .opensBossMode = true,
                                  .quest = BossQuest{0, 1},
