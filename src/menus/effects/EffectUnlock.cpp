@@ -25,7 +25,7 @@ Asset<Sprite> PictureOf(ETypeWeapon type, int id, int rank) {
 }  // namespace
 
 void EffectUnlock::UnLock(ETypeWeapon type, int idWeapon) {
-  Open(Localization0::Unlocked, PictureOf(type, idWeapon, 0));
+  Open(Localization0::Unlock, PictureOf(type, idWeapon, 0));
   StartRoutine(FlyToCard(idWeapon));
 }
 
