@@ -40,10 +40,11 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock, int cheapRanks = kAllRanks) {
+std::vector<std::string> UpgradePrices(const std::string& unlock, int cheapRanks = kAllRanks,
+                                       int percent = kCheapPercent) {
   return ByLevel([&](int level) {
     if (level == 0) return unlock;
-    return Price(Item::Gold, UpgradeGold(level, cheapRanks));
+    return Price(Item::Gold, UpgradeGold(level, cheapRanks, percent));
   });
 }
 
@@ -87,7 +88,7 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold)),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold), kAllRanks, kGrenadePercent),
       .RankBase = grenade.firstRank,
       .Price = grenade.gold,
       .Vip = grenade.isVip,

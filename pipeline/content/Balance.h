@@ -142,20 +142,22 @@ constexpr struct {
 // he saves for it. So do all levels of blades, grenades and special guns: whoever improves
 // everything must not fall far behind with the gun that he lives on.
 constexpr int kCheapPercent = 15;
+// Grenades count towards his power also when he never throws them: it must not be cheaper there.
+constexpr int kGrenadePercent = 30;
 constexpr int kAllRanks = 3;
-inline int UpgradeGold(int level, int cheapRanks) {
+inline int UpgradeGold(int level, int cheapRanks, int percent = kCheapPercent) {
   const auto* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
   const int gold = stretch->first + stretch->more * (level - stretch->from);
-  return level < cheapRanks * kLevelsOfRank ? gold * kCheapPercent / 100 : gold;
+  return level < cheapRanks * kLevelsOfRank ? gold * percent / 100 : gold;
 }
 
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
 // Of the first level's.
-constexpr float EnemyHealthAt(int level) { return 1 + 0.32f * static_cast<float>(level); }
-constexpr float EnemyDamageAt(int level) { return 1 + 0.41f * static_cast<float>(level); }
+constexpr float EnemyHealthAt(int level) { return 1 + 0.3f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) { return 1 + 0.385f * static_cast<float>(level); }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
@@ -307,7 +309,7 @@ constexpr float kMissionGoldPerLevel[] = {0.04f, 0, 0};
 constexpr float kMissionExp[] = {20, 15, 15};
 constexpr float kMissionExpPerLevel = 0.05f;
 constexpr float kPayOfDifficulty[] = {1, 3.5f, 12};  // factor
-constexpr int kCoinGold = 100;                         // dropped in the first level
+constexpr int kCoinGold = 100;                       // dropped in the first level
 constexpr int kCoinGoldPerLevel = 8;
 
 }  // namespace game::balance

@@ -77,7 +77,10 @@ TEST_F(EconomyTest, AGunThatIsFoundOnTheWayIsWorthItsFragments) {
   const std::vector<Stage> replaced = PlayCampaign(EWeaponProfile::MACHINE);
   ProfileManager::korrins[0]->LevelUpgrade.setValue(0);
   ProfileManager::korrins[0]->RankUpped.setValue(0);
-  for (const auto& gun : ProfileManager::weaponsRifle) gun->SetLevelUpgrade(0);
+  for (const auto& gun : ProfileManager::weaponsRifle) {
+    gun->SetLevelUpgrade(0);
+    gun->SetRankUpped(gun->GetRankBase());
+  }
   const std::vector<Stage> improved = PlayCampaign();
   for (const int level : {30, 45, 59})
     EXPECT_GT(replaced[level].gunPower, improved[level].gunPower) << "level " << level + 1;
