@@ -25,6 +25,8 @@ class Bomb : public Projectile {
 
   void Throw(bool isLeft, int type, float force, float damage, float radius_damage);
   float Damage() const { return damage_; }
+  void SetPause() { OnPause(); }
+  void SetResume() { OnResume(); }
 
   void OnUpdate(float deltaTime) override;
   void TriggerEntered(Collider& other) override;

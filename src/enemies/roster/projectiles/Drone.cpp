@@ -40,7 +40,7 @@ void Drone::OnUpdate(float deltaTime) {
   if (isFree_) {
     object().SetPosition(object().position() - Vec2{0, speed_ * deltaTime});
     if (object().position().y < CameraController::Instance()->viewPos.minY - kRadius)
-      object().Switch(false);  // into a pit
+      DisableObject();  // into a pit
   } else if (lifeTime_ < kAttackTime) {
     FlyFigure(deltaTime);
   } else {
@@ -72,7 +72,7 @@ void Drone::Explosive() { Burst(object().position()); }
 
 void Drone::Burst(Vec2 middleOfBlast) {
   const Vec2 place = object().position();
-  object().Switch(false);
+  DisableObject();
   HurtKorrins(middleOfBlast, kRadius, damage_, EWeapon::NONE, &BaseCharactor::GetPosition);
   GameManager::Instance()->fxManager->ShowFxNo01(place, 1);
 }

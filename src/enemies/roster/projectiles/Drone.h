@@ -26,6 +26,7 @@ class Drone : public Projectile, public IHealth {
   void Init(float damage, float speed, std::function<void()> hideAction);
   void FreeDrove();  // nobody steers it any more, so it falls
   void Explosive();
+  void DisableObject() { object().Switch(false); }
 
   void AddHealthPoint(float addHP, EWeapon weapon) override;
   void OnUpdate(float deltaTime) override;

@@ -25,6 +25,9 @@ class RocketEnemy : public Projectile {
   Asset<SoundClip> _AudioRocket;
 
   void SetFire(int type, Vec2 target, float damage, float angle);
+  void FixedUpdateObject() { OnUpdate(kPhysicsStep); }
+  void Pause() { OnPause(); }
+  void Resume() { OnResume(); }
 
   void OnUpdate(float deltaTime) override;
   void TriggerEntered(Collider& other) override;
