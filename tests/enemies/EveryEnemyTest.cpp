@@ -31,7 +31,7 @@ namespace {
 struct Exception {
   bool shrugsOffBlades = false;  // besides those that fly
   bool shrugsOffIce = false;     // besides those that are no `IIce`
-  bool isUnpaid = false;         // its death is no kill of the player's
+  int kills = 1;                 // of the player's, that its death counts as
   bool leavesWreck = false;
   float bladeFrom = 0.4f;        // units
   std::set<std::string> safeIn;  // clips in which nothing hurts it
@@ -41,26 +41,27 @@ struct Exception {
 };
 
 const std::map<std::string_view, Exception> kExceptions = {
-    {"BugBomb", {.isUnpaid = true, .bladeFrom = 0.7f, .safeIn = {"Attack"}}},
-    {"ChoSoi", {.isUnpaid = true}},
-    {"ChuotRocket", {.isUnpaid = true, .safeIn = {"Attack"}}},
+    {"BugBomb", {.kills = 0, .bladeFrom = 0.7f, .safeIn = {"Attack"}}},
+    {"ChoSoi", {.kills = 0}},
+    {"ChuotRocket", {.kills = 0, .safeIn = {"Attack"}}},
     {"NhenNho", {.safeIn = {"Born"}}},
-    {"USung", {.isUnpaid = true}},
-    {"USungMay", {.isUnpaid = true, .leavesWreck = true}},
+    {"USung", {.kills = 0}},
+    {"USungMay", {.kills = 0, .leavesWreck = true}},
     {"BeSung", {.safeIn = {"idel1"}}},
     {"BeSung2", {.safeIn = {"idel1"}}},
     {"Bomber", {.isUntouchable = true}},
-    {"EnemyHelicopter", {.isUnpaid = true}},
+    {"EnemyHelicopter", {.kills = 0}},
     {"EnemyThuyen", {.shrugsOffBlades = true, .isHitThroughBox = true}},
-    {"EnemyTrack", {.shrugsOffBlades = true, .isUnpaid = true}},
-    {"Gate", {.isUnpaid = true, .isHarmless = true}},
-    {"MaybayMap", {.isUnpaid = true, .leavesWreck = true, .isHarmless = true}},
-    {"Phao", {.isUnpaid = true, .leavesWreck = true}},
-    {"SungTreoTuong", {.isUnpaid = true}},
+    {"EnemyTrack", {.shrugsOffBlades = true, .kills = 0}},
+    {"HelicopterAttack", {.kills = 2}},
+    {"Gate", {.kills = 0, .isHarmless = true}},
+    {"MaybayMap", {.kills = 0, .leavesWreck = true, .isHarmless = true}},
+    {"Phao", {.kills = 0, .leavesWreck = true}},
+    {"SungTreoTuong", {.kills = 0}},
     {"Tank_1", {.shrugsOffBlades = true, .shrugsOffIce = true}},
     {"Tank_2", {.shrugsOffBlades = true, .shrugsOffIce = true}},
     {"Tank_3", {.shrugsOffBlades = true, .shrugsOffIce = true}},
-    {"Enemy35", {.isUnpaid = true}},
+    {"Enemy35", {.kills = 0}},
 };
 
 constexpr float kPatience = 60;  // s: a mortar hits by chance
@@ -263,7 +264,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     }
     EXPECT_FALSE(IsThere()) << "does not die";
     EXPECT_EQ(ground.EnemiesLeft(), IsPlaced() ? left : left - 1);
-    EXPECT_EQ(game().CountEnemyDie, exception.isUnpaid ? paid : paid + 1);
+    EXPECT_EQ(game().CountEnemyDie, paid + exception.kills);
     const bool isAKill = !IsPlaced() || GetParam().type == ETypeEnemy::ENEMY_TRACK;
     EXPECT_EQ(game().TotalEnemyKilled, isAKill ? killed + 1 : killed);
     EXPECT_THAT(game().ListEnemy, testing::IsEmpty());

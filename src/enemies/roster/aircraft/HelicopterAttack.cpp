@@ -7,8 +7,10 @@
 #include "fx/AudioManager.h"
 #include "fx/FxManager.h"
 #include "fx/ShowExplosion.h"
+#include "gameplay/Combo.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "gameplay/HUDManager.h"
 #include "level/camera/CameraController.h"
 #include "weapons/projectiles/BulletEnemy.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -124,9 +126,11 @@ void HelicopterAttack::CreateBullet(float target_x, float target_y) {
         kBullet, direction, muzzle.position(), damaged_, cacheEnemy->Speed_Bullet, 0);
 }
 
+// It is worth two steps of the combo, and counts as two kills.
 void HelicopterAttack::Hit(float) {
   SetHit();
   if (!JustDied()) return;
+  GameManager::Instance()->hudManager->combo->ShowCombo(lastWeapon);
   CalculatorToDie(/*isKorrinKill=*/true, /*isTrucker=*/false);
   State = DIE;
   ShowExplosion(kBlast, GetPosition());
@@ -136,6 +140,7 @@ void HelicopterAttack::Hit(float) {
 
 void HelicopterAttack::WhenSwitchedOff() {
   if (isInit && !world().isClosing()) {
+    ++GameManager::Instance()->CountEnemyDie;
     if (const Ref<SoundSource>& rotor = GameManager::Instance()->audioManager->maybay1)
       rotor->Stop();
     CameraController::Instance()->Shake(CameraController::GrenadePlayer);
