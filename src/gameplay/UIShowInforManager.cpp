@@ -31,11 +31,14 @@ void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item,
 }
 
 void UIShowInforManager::MakeWay() {
-  constexpr float kScale = 0.88f;  // so that they fit beside its title
+  constexpr float kResult = 1170;  // units: on a narrower screen a result shrinks
   constexpr Vec2 kGap{6, 14};      // units
   constexpr Vec2 kSides[] = {{-1, 1}, {1, 1}, {0, -1}};
-  object().SetLocalScale({kScale, kScale});
-  const Vec2 corner = (UiRect::Of(object()).Size() * 0.5f - kGap) * (1 / kScale);
+  const Vec2 screen = UiRect::Of(object()).Size();
+  // So that they fit beside its title.
+  const float scale = 0.88f * std::min(screen.x / kResult, 1.0f);
+  object().SetLocalScale({scale, scale});
+  const Vec2 corner = (screen * 0.5f - kGap) * (1 / scale);
   for (size_t i = 0; i < std::min(showInforMission.size(), std::size(kSides)); ++i) {
     UiRect& rect = *showInforMission[i]->object().Find<UiRect>();
     rect.anchors = {};

@@ -6,6 +6,7 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
+#include "engine/ui/Row.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
@@ -24,6 +25,7 @@
 namespace game {
 namespace {
 
+constexpr float kGap = 14;              // units at both sides of the video's button
 constexpr float kLeastProgress = 0.3f;  // part of a lost level that he must have got beyond
 constexpr float kChanceOfGemMark = 0.5f;
 constexpr float kChanceOfGems = 0.2f;  // where the mark is shown
@@ -67,6 +69,9 @@ void ResultOffers::SetGoldVideoBonus() {
   CoinVideoReward = DrawBonus();
   txtCoinVideoReward->text = Text('+', CoinVideoReward);
   btn_Bonus->Switch(CoinVideoReward > 0);
+  if (CoinVideoReward > 0)  // the rewards stand beside it
+    screen().listReward->object().Find<Row>()->padding.left =
+        UiRect::Of(*btn_Bonus).Width() + 2 * kGap;
 }
 
 void ResultOffers::OnDoubleGold() {

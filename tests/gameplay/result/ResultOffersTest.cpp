@@ -4,6 +4,7 @@
 
 #include "core/EventDispatcher.h"
 #include "core/data/DataLoader.h"
+#include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
@@ -53,6 +54,22 @@ struct ResultOffersTest : testing::Test {
 
   Session session;
 };
+
+TEST_F(ResultOffersTest, AllRewardsOfAFirstVictoryStandBesideTheVideosButton) {
+  constexpr int kMost = 9;  // three missions, coins, the gems of a boss and of a VIP
+  Play("Level 0");
+  Win();
+  const FactoryObject& cards = *Screen().listReward;
+  while (std::ranges::count_if(cards.listObjs, &SceneObject::isActive) < kMost)
+    Screen().Reveal(Item::Gold, 1);
+  session.Wait(0.5f);
+  const auto left = [this](SceneObject& object) {
+    return session.PixelsOf(object).x - UiRect::Of(object).Width() / 2;
+  };
+  SceneObject& first = *cards.listObjs[0];
+  EXPECT_LE(left(first) + UiRect::Of(first).Width(), left(*Offers().btn_Bonus));
+  EXPECT_GE(left(*cards.listObjs[kMost - 1]), left(*cards.object().parent()));
+}
 
 TEST_F(ResultOffersTest, TheVideoPaysWhatItsButtonSays) {
   Play("Level 0");
