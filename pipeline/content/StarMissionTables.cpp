@@ -89,7 +89,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Time, 80}, {Melee, 3}},  // 27
     {{NoSkill}, {Health, 30}},  // 28
     {{Skill, 2}, {Combo, 26}},  // 29
-    {{Health, 60}, {Flight}},  // 30
+    {{Health, 60}, {NoRevival}},  // 30
     {{Health, 40}, {Time, 75}},  // 31
     {{Combo, 20}, {NoRevival}},  // 32
     {{Health, 35}, {NoSkill}},  // 33
@@ -102,7 +102,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Health, 30}, {Skill, 3}},  // 38
     {{NoSkill}, {Health, 70}},  // 39
     {{Melee, 2}, {Combo, 17}},  // 40
-    {{Combo, 18}, {Skill, 3}},  // 41
+    {{Combo, 12}, {Skill, 3}},  // 41
     {{Time, 75}, {Melee, 2}},  // 42
     {{Rifle, 60}, {Health, 30}},  // 43
     {{NoRevival}, {Time, 95}},  // 44
@@ -111,13 +111,13 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{NoSkill}, {Time, 165}},  // 47
 
     // Volcano
-    {{Melee, 3}, {Combo, 40}},  // 48
+    {{Melee, 3}, {Combo, 28}},  // 48
     {{Skill, 2}, {Health, 40}},  // 49
     {{Rifle, 44}, {Health, 35}},  // 50
-    {{Health, 20}, {Time, 60}},  // 51
+    {{Health, 20}, {Flight}},  // 51
     {{Combo, 28}, {Time, 110}},  // 52
     {{Skill, 3}, {Health, 45}},  // 53
-    {{Combo, 18}, {NoGrenades}},  // 54
+    {{Combo, 10}, {NoGrenades}},  // 54
     {{Skill, 2}, {Time, 75}},  // 55
     {{Melee, 2}, {NoRevival}},  // 56
     {{Health, 45}, {NoSkill}},  // 57

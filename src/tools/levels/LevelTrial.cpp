@@ -117,8 +117,13 @@ void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   const ELevel played = LevelOfScene(scene).value_or(ELevel{});
   GameMode::Instance().PlayLevel(played, mode);
   const int level = static_cast<int>(played);
-  const int reached = std::min(level + ahead, GameConfig::CAMPAIGN_LEVEL_MAX - 1);
-  ReachPower(PowerManager::TotalPowerRequireCampaign(mode, reached));
+  // Behind the last level the next difficulty begins.
+  const int reached = level + ahead;
+  const bool isThrough = reached >= GameConfig::CAMPAIGN_LEVEL_MAX && mode < GameMode::SUPER_HARD;
+  ReachPower(PowerManager::TotalPowerRequireCampaign(
+      isThrough ? mode + 1 : mode,
+      isThrough ? reached - GameConfig::CAMPAIGN_LEVEL_MAX
+                : std::min(reached, GameConfig::CAMPAIGN_LEVEL_MAX - 1)));
   KeepUpWithGun(CampaignFactor(mode, level));
 }
 
