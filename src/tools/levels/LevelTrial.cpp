@@ -117,13 +117,14 @@ void PrepareLevel(const std::string& scene, GameMode::Mode mode, int ahead) {
   const ELevel played = LevelOfScene(scene).value_or(ELevel{});
   GameMode::Instance().PlayLevel(played, mode);
   const int level = static_cast<int>(played);
-  // Behind the last level the next difficulty begins.
-  const int reached = level + ahead;
-  const bool isThrough = reached >= GameConfig::CAMPAIGN_LEVEL_MAX && mode < GameMode::SUPER_HARD;
-  ReachPower(PowerManager::TotalPowerRequireCampaign(
-      isThrough ? mode + 1 : mode,
-      isThrough ? reached - GameConfig::CAMPAIGN_LEVEL_MAX
-                : std::min(reached, GameConfig::CAMPAIGN_LEVEL_MAX - 1)));
+  constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
+  int reached = level + ahead;
+  int difficulty = mode;
+  if (reached >= kLevels && mode < GameMode::SUPER_HARD) {
+    reached -= kLevels;
+    ++difficulty;
+  }
+  ReachPower(PowerManager::TotalPowerRequireCampaign(difficulty, std::min(reached, kLevels - 1)));
   KeepUpWithGun(CampaignFactor(mode, level));
 }
 
