@@ -87,26 +87,20 @@ TEST(BossManagerTest, OfTheFirstBossTheNoticeOfBossModeComesFirstAndEachStaysToI
   BossOfScene()->Die();
   const std::string notices[] = {GetText(Localization0::Boss_Mode_Unlocked),
                                  GetText(Localization0::Boss_Unlocked, {NameOf(EBoss::T_REX)})};
-  float cameAt[2], wentAt[2];
+  const auto isTold = [&game](const std::string& notice) {
+    return std::ranges::any_of(game.world().FindAll<Label>(), [&notice](const Ref<Label>& label) {
+      return label->text == notice;
+    });
+  };
+  float cameAt[2];
   for (const int i : {0, 1}) {
-    const auto isTold = [&] {
-      return std::ranges::any_of(game.world().FindAll<Label>(), [&](const Ref<Label>& label) {
-        return label->text == notices[i];
-      });
-    };
-    ASSERT_TRUE(game.WaitUntil(isTold));
+    ASSERT_TRUE(game.WaitUntil([&] { return isTold(notices[i]); }));
     cameAt[i] = game.world().levelTime();
   }
   EXPECT_NEAR(cameAt[1] - cameAt[0], 0.5f, 0.05f);
   for (const int i : {0, 1}) {
-    const auto isGone = [&] {
-      return std::ranges::none_of(game.world().FindAll<Label>(), [&](const Ref<Label>& label) {
-        return label->text == notices[i];
-      });
-    };
-    ASSERT_TRUE(game.WaitUntil(isGone));
-    wentAt[i] = game.world().levelTime();
-    EXPECT_NEAR(wentAt[i] - cameAt[i], 3.6f, 0.05f);
+    ASSERT_TRUE(game.WaitUntil([&] { return !isTold(notices[i]); }));
+    EXPECT_NEAR(game.world().levelTime() - cameAt[i], 3.6f, 0.05f);
   }
 }
 
