@@ -74,7 +74,7 @@ void SlowestSetUp(benchmark::State& state) {
       Campaign campaign;
       const double taken = MillisecondsOf([&] {
         campaign.Start(level);
-        while (!GameManager::Instance()->isInit) campaign.Frame();
+        while (!Game().isInit) campaign.Frame();
       });
       slowest = std::max(slowest, {taken, level});
     }
@@ -99,7 +99,7 @@ struct Post {
 
 std::vector<Post> CrowdInView() {
   std::vector<Post> crowd;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy)
     if (enemy && enemy->isInCamera && enemy->HP > 0 && enemy->cacheEnemyData &&
         FindEnemyKind(enemy->cacheEnemyData->type) >= 0) {
       EnemyDataInfo& record = crowd.emplace_back(Post{enemy, *enemy->cacheEnemyData}).record;
@@ -217,7 +217,7 @@ void TexturesOfLevels(benchmark::State& state) {
     for (int level = 0; level < kLevels; ++level) {
       Campaign campaign;
       campaign.Start(level);
-      while (!GameManager::Instance()->isInit) campaign.Frame();
+      while (!Game().isInit) campaign.Frame();
       megabytes.push_back(MegabytesOfTextures(campaign.world().resources));
     }
     std::ranges::sort(megabytes);

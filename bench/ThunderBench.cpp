@@ -38,7 +38,7 @@ class Battle {
   void Reinforce(size_t crowd) {
     ground_.Fight(0);
     ground_.gun().OnResetBullet();
-    while (GameManager::Instance()->ListEnemy.size() < crowd) {
+    while (Game().ListEnemy.size() < crowd) {
       const EnemyKind& kind = EnemyKinds()[sent_++ % EnemyKinds().size()];
       if (!kind.path.empty() && kind.account == EnemyKind::Listed)
         ground_.Spawn(kind, static_cast<float>(sent_ % 6));
@@ -55,10 +55,10 @@ void ThunderAgainstACrowd(benchmark::State& state) {
     battle.Fight(kWarmingCrowd);
     int killed = 0;
     const FrameTimes times = FrameTimes::OnceWarm([&] {
-      killed = GameManager::Instance()->TotalEnemyKilled;
+      killed = Game().TotalEnemyKilled;
       return battle.Fight(kCrowd);
     });
-    state.counters["kills"] = GameManager::Instance()->TotalEnemyKilled - killed;
+    state.counters["kills"] = Game().TotalEnemyKilled - killed;
     times.ReportTo(state);
     if (bareFrame > 0) Report(state, "p99_bare", times.Percentile(99) / bareFrame, kMostBareFrames);
     if (state.counters["kills"] == 0) state.SkipWithError("this was no battle");

@@ -10,7 +10,7 @@ namespace game {
 void BaseBoss::Init() { object().Switch(true); }
 
 void BaseBoss::Hit(float) {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   if (game.bossManager) game.bossManager->ShowLineBloodBoss(std::max(HP, 0.0f), cacheEnemy->HP);
   if (HP > 0) return OnHit();
   std::erase(game.ListEnemy, this);

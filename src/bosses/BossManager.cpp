@@ -39,7 +39,7 @@ void BossManager::Start(BaseBoss& boss) {
 }
 
 void BossManager::PlaceBoss() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float right = camera.viewPos.maxX + kBeyondView;
   SceneObject& boss = Boss->object();
   if (Boss->boss == EBoss::Tenguka) boss.SetPosition({right, kTengukaHeight});
@@ -56,7 +56,7 @@ Ref<BaseEnemy> BossManager::Opponent() const {
 
 // Each image stands for an equal share of the health; the first one drains first.
 void BossManager::ShowLineBloodBoss(float hpCurrent, float HP) {
-  const HUDManager& hud = *GameManager::Instance()->hudManager;
+  const HUDManager& hud = *Game().hudManager;
   hud.LineBlood->Switch(true);
   if (hpCurrent < 0 || HP <= 0) return;
   const float shares = static_cast<float>(hud.arrLineBloodBoss.size());
@@ -67,7 +67,7 @@ void BossManager::ShowLineBloodBoss(float hpCurrent, float HP) {
 
 void BossManager::CallOff(std::string_view reason) {
   Log::Error("the boss fight is called off: ", reason);
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   game.StopRoutines();  // the level may still be loading
   game.isInit = false;
   game.StateManager->CallOff();

@@ -16,12 +16,12 @@ constexpr Vec2 kWarningInset{0.5f, 1.7f};  // units from the edges of the view, 
 }  // namespace
 
 void WarnOfArrival(Vec2 place) {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const Vec2 centre = camera.Position();
   const auto [sizeX, sizeY] = camera.Size();
   const Vec2 way = place - centre;
   const float y = std::min(place.y, centre.y + sizeY - kWarningInset.y);
-  FxManager& fx = *GameManager::Instance()->fxManager;
+  FxManager& fx = *Game().fxManager;
   if (std::abs(way.x) > sizeX) {
     const float x = centre.x + std::copysign(sizeX - kWarningInset.x, way.x);
     const int side = way.x > 0 ? Fx_Warning::RIGHT : Fx_Warning::LEFT;

@@ -59,7 +59,7 @@ void BaseEnemy::AddHealthPoint(float hp, EWeapon weapon) {
 }
 
 void BaseEnemy::TellDeath() {
-  if (isMainLignting) GameManager::Instance()->fxManager->ReleaseEffectLighting();
+  if (isMainLignting) Game().fxManager->ReleaseEffectLighting();
   if (!OnEnemyDeaded.empty()) {
     told_.swap(OnEnemyDeaded);
     for (const auto& listener : told_) listener();
@@ -143,7 +143,7 @@ void BaseEnemy::CheckWithCamera() {
 }
 
 bool BaseEnemy::IsFarAhead() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const Vec2 way = GetPosition() - camera.Position();
   switch (camera.orientaltion) {
     case CameraController::HORIZONTAL:
@@ -164,7 +164,7 @@ Color BaseEnemy::PingPongColor() {
 
 void BaseEnemy::CalculatorToDie(bool isKorrinKill, bool isTrucker) {
   if (!isKorrinKill || std::exchange(ending_.isPaid, true)) return;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   EnemyDataInfo none;  // for those who stand in the scene
   EnemyDataInfo& record = cacheEnemyData ? *cacheEnemyData : none;
   if (record.gift && game.giftManager)

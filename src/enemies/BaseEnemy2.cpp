@@ -47,7 +47,7 @@ void BaseEnemy2::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   ResetLife();
 
   pos = GetPosition();
-  SetFlip(pos.x > CameraController::Instance()->Position().x);
+  SetFlip(pos.x > LevelCamera().Position().x);
   SetGravity(gravityDefault);
   SetEmptyAnims(0);
   if (rigidbody2D()) rigidbody2D()->velocity = {};
@@ -110,7 +110,7 @@ void BaseEnemy2::Linger(float deltaTime) {
 // True once the view has moved on without it for too long.
 bool BaseEnemy2::IsLeftBehind(float deltaTime) {
   if (skipAutoHide || isInCamera) return false;
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float above = pos.y - camera.Position().y;
   const float margin = camera.Size().sizeY + kBehindMargin;
   bool isBehind = false;
@@ -122,7 +122,7 @@ bool BaseEnemy2::IsLeftBehind(float deltaTime) {
 }
 
 void BaseEnemy2::LookOut() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   if (canAttack || !isInCamera || !player) return;
   canAttack = std::abs(pos.x - player->GetPosition().x) <= cacheEnemy->Vision_Max;
 }
@@ -141,7 +141,7 @@ float BaseEnemy2::GetTimeUpgradeModeLv() const { return modeLv < 2 ? 15 + 5.0f *
 void BaseEnemy2::Reload(float deltaTime) {
   if (timeReload > 0) timeReload -= deltaTime;
   if (!canAttack || isAttack || timeReload > 0) return;
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   if (!player || player->isInVisible) {
     ResetTimeReload();
   } else {
@@ -190,7 +190,7 @@ void BaseEnemy2::Die(bool isKorrin) {
     if (part.object) part.object->SetLayer(LayerInt::FALLEN);
   if (lineBloodEnemy) lineBloodEnemy->Hide();
   CalculatorToDie(isKorrin, isTrucker);
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   if ((lastWeapon == EWeapon::FLAME || lastWeapon == EWeapon::GRENADE_MOLOYOV) && game.fxManager)
     game.fxManager->CreateFxFlame01(0, object(), 1);
   std::erase(game.ListEnemy, this);

@@ -46,7 +46,7 @@ void BaseHuman::SetDie(bool isByKorrin) {
   if (bodyCollider2D) bodyCollider2D->Switch(false);
   rigidbody2D()->velocity = {};
   rigidbody2D()->type = Body::Type::Kinematic;
-  std::erase(GameManager::Instance()->ListEnemy, this);
+  std::erase(Game().ListEnemy, this);
   CalculatorToDie(isByKorrin, isTrucker);
 }
 
@@ -57,7 +57,7 @@ const Clip* BaseHuman::GetAnimDeath() const {
   const float draw = RandomReal(0, 1);
   if (draw < 0.3f) return DeadAnim;
   if (draw < 0.6f) return DeathAnim2;
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   const bool isPlayerLeft = player && player->GetPosition().x < GetPosition().x;
   return Flip() == isPlayerLeft ? DeathAnim3 : DeathAnim4;
 }
@@ -81,7 +81,7 @@ bool BaseHuman::HasPlayBegun() {
 }
 
 void BaseHuman::HideTexture() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const Vec2 way = GetPosition() - camera.Position();
   const float rangeX = HasPlayBegun() ? camera.Size().sizeX + kMargin : kOpeningRange;
   if (camera.orientaltion == CameraController::HORIZONTAL)

@@ -37,7 +37,7 @@ constexpr Vec2 STUCK_BOUND{0.5f, 0.5f};
 constexpr float CHECK_STUCK_DELTA = 2;  // s
 
 bool IsPlayerUnseen() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   return player && player->isInVisible;
 }
 
@@ -65,8 +65,7 @@ void BaseHumanLv2::OnInit(const EnemyCharactor& DataEnemy, int Level, Vec2 pos) 
 void BaseHumanLv2::SetUpgradeTimes() {
   const int difficulty = GameMode::Instance().EMode();
   if (difficulty > GameMode::SUPER_HARD) return;
-  const bool isFierce =
-      difficulty == GameMode::NORMAL && GameManager::Instance()->Level == kFierceLevel;
+  const bool isFierce = difficulty == GameMode::NORMAL && Game().Level == kFierceLevel;
   const float usual = isFierce ? 5 : 15;
   TIME_UPGRADE_TO_HARD = difficulty >= GameMode::HARD ? 1 : usual;
   TIME_UPGRADE_TO_SUPER_HARD = difficulty == GameMode::SUPER_HARD ? 1 : usual;
@@ -76,7 +75,7 @@ void BaseHumanLv2::OnUpdateAI() {
   if (State == DIE) return;
   CheckWithCamera();
   if (HasPlayBegun() && (DiesForgotten() || !isInit)) return;
-  const float end = CameraController::Instance()->RightCamera() + kBeyondLevel;
+  const float end = LevelCamera().RightCamera() + kBeyondLevel;
   if (IsGameRunning() && !isInCamera && GetPosition().x > end) return;
   if (HP <= 0) return SetDie(true);
   skeletonAnimation->color = PingPongColor();
@@ -96,8 +95,7 @@ void BaseHumanLv2::OnUpdateAI() {
 bool BaseHumanLv2::DiesForgotten() {
   const bool isLost = isInit && hasShow && !isInCamera && !IsTutorialLevel();
   TimeAutoDie = isLost ? TimeAutoDie + FrameTime() : 0;
-  const bool isBehind =
-      !cacheEnemyData->ismove && GetPosition().x < CameraController::Instance()->LeftCamera();
+  const bool isBehind = !cacheEnemyData->ismove && GetPosition().x < LevelCamera().LeftCamera();
   if (isBehind || TimeAutoDie >= kForgottenTime) SetDie(false);
   return State == DIE;
 }
@@ -120,7 +118,7 @@ void BaseHumanLv2::Show() {
 
 Ref<SceneObject> BaseHumanLv2::GetTarget() {
   timeGetTarget_ = LevelTime();
-  const std::vector<Ref<BaseCharactor>>& korrins = GameManager::Instance()->ListKorrin;
+  const std::vector<Ref<BaseCharactor>>& korrins = Game().ListKorrin;
   if (korrins.empty()) return nullptr;
   const auto gap = [this](const BaseCharactor& korrin) {
     return korrin.GetPosition().x - GetPosition().x;
@@ -337,7 +335,7 @@ void BaseHumanLv2::TriggerHeld(Collider& other) {
 
 void BaseHumanLv2::DetectedCamera() {
   if (EAIType == HAS_GULF || EAIType == HAS_WALL || EAIType == WITHOUT_CAMERA) return;
-  if (std::abs(GetPosition().x - CameraController::Instance()->Position().x) <= kLeash) return;
+  if (std::abs(GetPosition().x - LevelCamera().Position().x) <= kLeash) return;
   SetRun();
   EAIType = WITHOUT_CAMERA;
 }

@@ -77,8 +77,8 @@ void EnemyManager::Step(float deltaTime) {
 // Whoever falls off a lift lands nowhere. Nobody has killed him.
 void EnemyManager::ClearFallen() {
   constexpr float kBelowView = 3;  // units
-  const float lowest = CameraController::Instance()->viewPos.minY - kBelowView;
-  const auto& enemies = GameManager::Instance()->ListEnemy;
+  const float lowest = LevelCamera().viewPos.minY - kBelowView;
+  const auto& enemies = Game().ListEnemy;
   const auto fallen = std::ranges::find_if(enemies, [lowest](const Ref<BaseEnemy>& enemy) {
     return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest && enemy->rigidbody2D() &&
            enemy->rigidbody2D()->velocity.y < 0 && !FloorBelow(enemy->Origin());
@@ -107,7 +107,7 @@ void EnemyManager::OnClearEnemy() {
   for (const Ref<EnemyTrack>& truck : ListTrack)
     if (truck) truck->object().Switch(false);
   ropes_.ForEachInUse([](DayDu& rope) { rope.object().Switch(false); });
-  GameManager::Instance()->ListEnemy.clear();
+  Game().ListEnemy.clear();
 }
 
 void EnemyManager::OnDestroyObject() {
@@ -120,8 +120,7 @@ Ref<BaseEnemy> EnemyManager::CreateNewEnemy(const std::shared_ptr<EnemyDataInfo>
   const int number = FindEnemyKind(record->type);
   Ref<BaseEnemy> enemy;
   if (ETypeEnemy{record->type} == ETypeEnemy::ROCKET_JETPACK) {
-    if (GameManager::Instance()->isJetpackMode)
-      JetpackManager::Instance()->CreateWarning(record->pos_y * 100);
+    if (Game().isJetpackMode) JetpackManager::Instance()->CreateWarning(record->pos_y * 100);
   } else if (number < 0) {
     Log::Warning("there is no enemy of type ", record->type, " to spawn");
   } else {
@@ -152,10 +151,10 @@ Ref<BaseEnemy> EnemyManager::Enlist(BaseEnemy& enemy, EnemyKind::Account account
   enemy.isCreateWithJson = isCreateWithJson;
   if (account == EnemyKind::AtOnce && GameMode::Instance().IsSingle()) {
     enemy.CountOff();
-    ++GameManager::Instance()->TotalEnemyKilled;
+    ++Game().TotalEnemyKilled;
   }
   if (account != EnemyKind::Listed) return nullptr;
-  GameManager::Instance()->ListEnemy.push_back(enemy);
+  Game().ListEnemy.push_back(enemy);
   enemy.ResetIfStuck();
   if (isCreateWithJson) enemy.OnEnemyDeaded.push_back([&enemy] { CountDeath(enemy); });
   return enemy;
@@ -169,12 +168,12 @@ BaseEnemy& EnemyManager::Create(std::string_view className, Vec2 position) {
 }
 
 int EnemyManager::CurrentCheckPoint() {
-  return std::max(GameManager::Instance()->CheckPoint, 0);  // -1 before the first
+  return std::max(Game().CheckPoint, 0);  // -1 before the first
 }
 
 void EnemyManager::CountDeath(BaseEnemy& enemy) {
   enemy.CountOff();
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   ++game.TotalEnemyKilled;
   if (game.giftManager) game.giftManager->CreateItemWeapon(enemy.Origin().x, enemy.Origin().y);
 }
@@ -182,7 +181,7 @@ void EnemyManager::CountDeath(BaseEnemy& enemy) {
 NhenNho& EnemyManager::CreateMiniSpider(float damage, float hp, float speed, Vec2 position) {
   NhenNho& spider = CreateMiniSpider();
   spider.InitObject(damage, hp, speed, position, {}, /*useByBoss=*/true);
-  GameManager::Instance()->ListEnemy.push_back(spider);
+  Game().ListEnemy.push_back(spider);
   return spider;
 }
 

@@ -69,11 +69,10 @@ bool IsHeads() { return RandomBelow(0, 2) == 0; }
 }  // namespace
 
 void EnemyRandom::OnUpdate(float deltaTime) {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (!isInit || !game.player) return;
   const float x = game.player->GetPosition().x;
-  const bool isHorizontal =
-      CameraController::Instance()->orientaltion == CameraController::HORIZONTAL;
+  const bool isHorizontal = LevelCamera().orientaltion == CameraController::HORIZONTAL;
   if ((isHorizontal && x <= kQuietStart) || game.ListEnemy.size() > kMostEnemies) return;
   TimeCreateEnemy += deltaTime;
   if (GameMode::Instance().modePlay != GameMode::Campaign) return;
@@ -90,7 +89,7 @@ void EnemyRandom::OnUpdate(float deltaTime) {
 }
 
 void EnemyRandom::OnUpdateInBossMode(float deltaTime) {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (!isInit || static_cast<int>(ProfileManager::bossCurrent) > 1) return;
   TimeCreateEnemy += deltaTime;
   if (game.ListEnemy.size() > kMostBesideBoss || TimeCreateEnemy <= kBossModeTime) return;
@@ -100,20 +99,20 @@ void EnemyRandom::OnUpdateInBossMode(float deltaTime) {
 }
 
 void EnemyRandom::SendPair() {
-  CreateEnemyKnife(CameraController::Instance()->GetPosEnemyRandomLeft());
-  CreateEnemyKnife(CameraController::Instance()->GetPosEnemyRandomRight());
+  CreateEnemyKnife(LevelCamera().GetPosEnemyRandomLeft());
+  CreateEnemyKnife(LevelCamera().GetPosEnemyRandomRight());
 }
 
 void EnemyRandom::SendRunners() {
   if (IsHeads()) return SendPair();
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   CreateEnemyKnife(IsHeads() ? camera.GetPosEnemyRandomRight() : camera.GetPosEnemyRandomLeft());
 }
 
 void EnemyRandom::SendDrop() {
   const auto [count, gap] = IsHeads() ? std::pair(2, 4.0f) : std::pair(3, 3.2f);
   for (int i = 0; i < count; ++i)
-    CreateEnemyParachute(CameraController::Instance()->Position() + Vec2{gap * i, kDropHeight});
+    CreateEnemyParachute(LevelCamera().Position() + Vec2{gap * i, kDropHeight});
 }
 
 void EnemyRandom::CreateEnemyKnife(Vec2 pos) {
@@ -153,7 +152,7 @@ BaseEnemy& EnemyRandom::Create(ETypeEnemy type, Vec2 pos, float leastVision, flo
   enemy.Start(std::make_shared<EnemyDataInfo>(record), [this] { --CountEnemy; });
   enemy.cacheEnemy->Vision_Min = leastVision;
   enemy.cacheEnemy->Vision_Max = mostVision;
-  GameManager::Instance()->ListEnemy.push_back(enemy);
+  Game().ListEnemy.push_back(enemy);
   return enemy;
 }
 

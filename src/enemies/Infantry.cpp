@@ -63,8 +63,8 @@ void Infantry::SetParachuter(float gravity) {
   SetGravity(gravity);
   isParachuter = true;
   // Out of a hull in view, a parachute would open behind its roof.
-  const bool hasSky = !IsIndoors(GetPosition()) &&
-                      GetPosition().y > CameraController::Instance()->viewPos.maxY - kBelowTop;
+  const bool hasSky =
+      !IsIndoors(GetPosition()) && GetPosition().y > LevelCamera().viewPos.maxY - kBelowTop;
   if (!Has(Day1) || (hasSky && Has(Parachute) && Chance(1, 4))) {
     Enter(hasSky ? Parachute : Jump3);
   } else {
@@ -356,11 +356,11 @@ void Infantry::Sit(bool sits) {
 float Infantry::StepToCentre(Span way) const {
   const float x = GetPosition().x;
   const float step = RandomReal(way.least, way.most);
-  return x < CameraController::Instance()->Position().x ? x + step : x - step;
+  return x < LevelCamera().Position().x ? x + step : x - step;
 }
 
 float Infantry::BesideCentre(Span way) const {
-  const float centre = CameraController::Instance()->Position().x;
+  const float centre = LevelCamera().Position().x;
   const float step = RandomReal(way.least, way.most);
   return GetPosition().x < centre ? centre - step : centre + step;
 }
@@ -409,7 +409,7 @@ void Infantry::Chase(float spread) {
 bool Infantry::IsWalking() const { return state() == Walk1 || state() == Walk2 || state() == Walk; }
 
 bool Infantry::IsNearView() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   if (camera.StopMoveLeftBoundary()) return true;  // to a fight he comes by himself
   const Vec2 way = GetPosition() - camera.Position();
   switch (camera.orientaltion) {
@@ -424,32 +424,32 @@ bool Infantry::IsNearView() const {
 }
 
 void Infantry::FacePlayer() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   if (player) SetFlip(GetPosition().x > player->GetPosition().x);
 }
 
 bool Infantry::IsAtPlayer() const { return std::abs(GetPosition().x - PlayerX()) <= kAtPlayer; }
 
 bool Infantry::FacesPlayer() const {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   return player && Flip() == (GetPosition().x >= player->GetPosition().x);
 }
 
 Vec2 Infantry::AimGoal() const {
-  Vec2 way = GameManager::Instance()->player->Origin() - GetPosition();
+  Vec2 way = Game().player->Origin() - GetPosition();
   if (Flip()) way.x = -way.x;
   return {std::max(way.x, 1 - 0.5f * modeLv), way.y};
 }
 
 float Infantry::PlayerX() const {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
-  return player ? player->GetPosition().x : CameraController::Instance()->Position().x;
+  const Ref<PlayerMain>& player = Game().player;
+  return player ? player->GetPosition().x : LevelCamera().Position().x;
 }
 
 void Infantry::ShootBullet(int type, const engine::Bone& muzzle, const engine::Bone& barrel) {
-  GameManager::Instance()->bulletManager->CreateBulletEnemy(
-      type, muzzle.position() - barrel.position(), muzzle.position(), cacheEnemy->Damage,
-      kBulletSpeed * cacheEnemy->Speed, /*angle=*/0);
+  Game().bulletManager->CreateBulletEnemy(type, muzzle.position() - barrel.position(),
+                                          muzzle.position(), cacheEnemy->Damage,
+                                          kBulletSpeed * cacheEnemy->Speed, /*angle=*/0);
 }
 
 bool Infantry::Has(ESoldier state) const { return IndexOf(state) < std::ssize(states_); }

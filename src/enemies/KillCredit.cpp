@@ -77,7 +77,7 @@ WeaponForQuests ForQuests(EWeapon weapon) {
 
 void CreditKill(int enemyKind, EWeapon weapon) {
   const Credit credit = CreditOf(weapon);
-  if (const auto& mission = GameManager::Instance()->mMission) {
+  if (const auto& mission = Game().mMission) {
     CountForStars(*mission, credit, enemyKind);
     if (!GameMode::Instance().IsTutorial()) mission->StartCheck();
   }

@@ -32,7 +32,7 @@ constexpr float kCheckpointSpeed = 15;
 
 // Along the way that the level scrolls; 0 for a level that does not.
 float Along(Vec2 v) {
-  switch (CameraController::Instance()->orientaltion) {
+  switch (LevelCamera().orientaltion) {
     case CameraController::HORIZONTAL:
       return v.x;
     case CameraController::VERTICAL:
@@ -44,7 +44,7 @@ float Along(Vec2 v) {
 }
 
 float SpawnRange() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   return camera.orientaltion == CameraController::HORIZONTAL
              ? std::max(camera.Size().sizeX + kBeyondX, kLeastRangeX)
              : camera.Size().sizeY + kBeyondY;
@@ -58,7 +58,7 @@ bool IsDue(const EnemyDataInfo& record, Vec2 reference) {
 }
 
 void PlaceBeyondView(EnemyDataInfo& record) {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   if (record.pos_y == kFromAbove) {
     record.pos_y = camera.Position().y + camera.Size().sizeY + kAboveView;
   } else {
@@ -68,13 +68,13 @@ void PlaceBeyondView(EnemyDataInfo& record) {
 }
 
 bool IsAnyEnemyInView() {
-  const auto& enemies = GameManager::Instance()->ListEnemy;
+  const auto& enemies = Game().ListEnemy;
   return std::any_of(enemies.begin(), enemies.end(),
                      [](const Ref<BaseEnemy>& enemy) { return enemy && enemy->isInCamera; });
 }
 
 bool CanViewGoOn() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const auto [sizeX, sizeY] = camera.Size();
   switch (camera.orientaltion) {
     case CameraController::HORIZONTAL:
@@ -90,14 +90,14 @@ bool CanViewGoOn() {
 
 // Before the game begins, the player is still in the plane.
 Vec2 Reference() {
-  const Vec2 player = GameManager::Instance()->player->GetPosition();
+  const Vec2 player = Game().player->GetPosition();
   const EGamePlay state = GameState();
   if (state != EGamePlay::NONE && state != EGamePlay::BEGIN) return player;
-  return {CameraController::Instance()->object().position().x, player.y};
+  return {LevelCamera().object().position().x, player.y};
 }
 
 Points* CurrentCheckpoint() {
-  const int number = GameManager::Instance()->CheckPoint;
+  const int number = Game().CheckPoint;
   auto& points = DataLoader::LevelDataCurrent->points;
   return number >= 0 && number < static_cast<int>(points.size()) ? &points[number] : nullptr;
 }
@@ -113,7 +113,7 @@ void LevelSpawner::CountOff(int checkPoint) {
 void LevelSpawner::OnUpdate(float deltaTime) {
   // A level without a description does not start; GameManager goes back to the menu.
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  if (!level || !level->isReaded || !GameManager::Instance()->player) return;
+  if (!level || !level->isReaded || !Game().player) return;
   CheckStuck(deltaTime);
   ClearCheckpoint();
   CreateEnemyWithFileJson(Reference());
@@ -124,16 +124,16 @@ void LevelSpawner::OnUpdate(float deltaTime) {
 void LevelSpawner::CheckStuck(float deltaTime) {
   Points* current = CurrentCheckpoint();
   if (!current) return;
-  const auto [sizeX, sizeY] = CameraController::Instance()->Size();
-  const Vec2 way = Vec2{current->checkpoint_pos_x, current->checkpoint_pos_y} -
-                   GameManager::Instance()->player->GetPosition();
+  const auto [sizeX, sizeY] = LevelCamera().Size();
+  const Vec2 way =
+      Vec2{current->checkpoint_pos_x, current->checkpoint_pos_y} - Game().player->GetPosition();
   const bool isNear = std::abs(Along(way)) < 2 * Along({sizeX, sizeY});
   timeCheckStuck_ = isNear && !IsAnyEnemyInView() ? timeCheckStuck_ + deltaTime : 0;
   if (timeCheckStuck_ < kStuckTime) return;
   timeCheckStuck_ = 0;
   if (current->totalEnemy > 0)
-    Log::Info("checkpoint ", GameManager::Instance()->CheckPoint, " cleared without its last ",
-              current->totalEnemy, " enemies");
+    Log::Info("checkpoint ", Game().CheckPoint, " cleared without its last ", current->totalEnemy,
+              " enemies");
   current->totalEnemy = 0;
 }
 
@@ -145,13 +145,13 @@ void LevelSpawner::ClearCheckpoint() {
 }
 
 void LevelSpawner::CreateEnemyWithFileJson(Vec2 reference) {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   const std::vector<Points>& points = DataLoader::LevelDataCurrent->points;
   for (int i = 0; i < static_cast<int>(points.size()); ++i) {
     if (!points[i].isUnlocked || points[i].isGo) continue;
     if (i > game.CheckPoint) {
       game.CheckPoint = i;
-      CameraController::Instance()->NewCheckpoint(true, kCheckpointSpeed);
+      LevelCamera().NewCheckpoint(true, kCheckpointSpeed);
     }
     Spawn(i, reference);
   }
@@ -184,11 +184,10 @@ void LevelSpawner::CheckLetGo(float deltaTime) {
     coolDownLetGo_ = kQuietTime;
     return;
   }
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   if (bosses && bosses->IsFighting()) return;
   coolDownLetGo_ = enemies_.timeLetGo;
-  const bool isHorizontal =
-      CameraController::Instance()->orientaltion == CameraController::HORIZONTAL;
+  const bool isHorizontal = LevelCamera().orientaltion == CameraController::HORIZONTAL;
   MyMessage message;
   message.IntValue = isHorizontal ? GoGoController::RIGHT : GoGoController::UP;
   EventDispatcher::PostEvent(EventID::GO_GO, message);

@@ -77,7 +77,7 @@ void FxFire::OnUpdate(float deltaTime) {
 }
 
 void FxFire::HurtEnemies() {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   Found<Ref<BaseEnemy>> burning;  // those who die leave the game's list meanwhile
   const LayerMask bodies = world().layers.TouchedBy(world().layers.Find("GrenadesPlayer"));
   for (const Ref<Collider>& touched : world().Get<Physics>().FindTouching(*box2D, bodies)) {

@@ -32,15 +32,14 @@ constexpr std::array<Explosion, 9> kExplosions{
 
 // Deep as it is, it comes from nowhere in particular.
 void PlayBoom() {
-  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
+  if (const Ref<AudioManager>& audio = Game().audioManager) audio->PlayBoom();
 }
 
 // Only where it is seen: a stray shot that strikes somewhere else would sound like a hit.
 void PlayImpact(Vec2 place) {
   const Ref<CameraController>& camera = CameraController::Instance();
   if (camera && !camera->viewPos.Meets({place.x, place.y, place.x, place.y})) return;
-  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager)
-    audio->PlayImpact(PanOf(place));
+  if (const Ref<AudioManager>& audio = Game().audioManager) audio->PlayImpact(PanOf(place));
 }
 
 }  // namespace
@@ -121,8 +120,7 @@ void FxManager::ShowEffect(int type, Vec2 pos, Vec2 vtScale, bool isShake, bool 
   const Explosion& explosion = kExplosions.at(type);
   Show(kExplosion + type, pos + Vec2{0, explosion.height}, vtScale);
   if (!explosion.isLoud) return;
-  if (isShake && !GameManager::Instance()->StateManager->IsOver())
-    CameraController::Instance()->Shake(CameraController::Explosion);
+  if (isShake && !Game().StateManager->IsOver()) LevelCamera().Shake(CameraController::Explosion);
   if (isPlaySound) PlayBoom();
 }
 

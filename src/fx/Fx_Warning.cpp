@@ -8,8 +8,7 @@ namespace game {
 void Fx_Warning::Init(float time, CameraLock camLock, int side) {
   this->side = side;
   camLock_ = camLock;
-  if (camLock != CameraLock::None)
-    fromCamera_ = object().position() - CameraController::Instance()->camPos;
+  if (camLock != CameraLock::None) fromCamera_ = object().position() - LevelCamera().camPos;
   life = time;
   Prolong();
 }
@@ -17,7 +16,7 @@ void Fx_Warning::Init(float time, CameraLock camLock, int side) {
 void Fx_Warning::AfterUpdates() {
   if (camLock_ == CameraLock::None) return;
   Vec2 position = object().position();
-  const Vec2 locked = CameraController::Instance()->camPos + fromCamera_;
+  const Vec2 locked = LevelCamera().camPos + fromCamera_;
   (camLock_ == CameraLock::X ? position.x : position.y) =
       camLock_ == CameraLock::X ? locked.x : locked.y;
   object().SetPosition(position);

@@ -6,8 +6,8 @@
 namespace game {
 
 void ShowExplosion(int kind, Vec2 place, float scale) {
-  GameManager::Instance()->fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
-                                                 /*isPlaySound=*/true);
+  Game().fxManager->ShowEffect(kind, place, {scale, scale}, /*isShake=*/true,
+                               /*isPlaySound=*/true);
 }
 
 }  // namespace game

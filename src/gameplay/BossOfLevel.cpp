@@ -8,7 +8,7 @@
 namespace game {
 
 std::optional<EBoss> BossOfLevel() {
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   const MissionDataLevel* missions = StarMission::CurrentLevel();
   const bool hasBoss = bosses && (bosses->Boss || bosses->Boss32);
   if (!hasBoss || !missions || missions->idBoss < 0) return std::nullopt;

@@ -32,7 +32,7 @@ void CardInforResult::ShowValue(const std::string& description, std::string_view
 }
 
 int CardInforResult::ExpOf(const MissionData& mission) {
-  return GameManager::Instance()->isDoubleExp ? mission.Exp * 2 : mission.Exp;
+  return Game().isDoubleExp ? mission.Exp * 2 : mission.Exp;
 }
 
 }  // namespace game

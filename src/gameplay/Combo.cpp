@@ -16,8 +16,7 @@ constexpr int kLastSpoken = 6;                    // combos beyond it are silent
 constexpr int kLastVoice = 99;                    // there are fewer, so the last one speaks
 
 void Speak(int combo) {
-  if (combo <= kLastSpoken)
-    GameManager::Instance()->audioManager->Combo(combo == 1 ? kLastVoice : combo - 2);
+  if (combo <= kLastSpoken) Game().audioManager->Combo(combo == 1 ? kLastVoice : combo - 2);
 }
 
 }  // namespace
@@ -31,7 +30,7 @@ void Combo::ShowCombo(EWeapon lastWeapon) {
   txtCombo->text = Text("x ", ++combo);
   Speak(combo);
 
-  StarMission::Mission& mission = *GameManager::Instance()->mMission;
+  StarMission::Mission& mission = *Game().mMission;
   mission.CountCombo = std::max(mission.CountCombo, combo);
   if (GameMode::Instance().EMode() == GameMode::TUTORIAL) return;
   const auto [group, type] = ForQuests(lastWeapon);  // what has no group counts as the first gun

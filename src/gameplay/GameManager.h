@@ -116,4 +116,7 @@ class GameManager : public Component, public InScene<GameManager> {
   LevelSetup setup_{*this};
 };
 
+// The fight that is on.
+inline GameManager& Game() { return *GameManager::Instance(); }
+
 }  // namespace game

@@ -5,8 +5,6 @@
 
 namespace game {
 
-inline GameManager& Game() { return *GameManager::Instance(); }
-
 // NONE outside a play scene.
 inline EGamePlay GameState() {
   const Ref<GameManager>& game = GameManager::Instance();

@@ -182,7 +182,7 @@ void LevelSetup::Begin() {
   if (GameMode::Instance().modePlay != GameMode::Boss_Mode) ShowTimeLabel(true);
   game_.coinManager->OnInit();
   game_.StateManager->SetBegin();
-  CameraController::Instance()->BeginCamera();
+  LevelCamera().BeginCamera();
   game_.isInit = true;
 }
 

@@ -13,7 +13,7 @@ void ShowGoldUI::OnInit() {
 
 void ShowGoldUI::Show() {
   animGold->Restart();
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   game.COIN_COLLECTED += game.isDoubleCoin ? 2 * kGoldOfCoin : kGoldOfCoin;
   txtCoin->text = Text(game.COIN_COLLECTED);
 }

@@ -14,13 +14,13 @@ constexpr float kAlmostDone = 0.99f;
 
 // Who comes along through the whole level, and ends it wherever he falls.
 Ref<BaseEnemy> Companion() {
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   return bosses ? bosses->Boss32 : nullptr;
 }
 
 // Part of the map that lies behind the player, or of the fight; 0 where neither has an end.
 float PartDone() {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (const Ref<BaseEnemy> boss = Companion())
     return boss->cacheEnemy ? 1 - std::max(boss->HP, 0.0f) / boss->cacheEnemy->HP : 0;
   const float length = game.hudManager->Map_Length;
@@ -31,9 +31,9 @@ float PartDone() {
 }  // namespace
 
 void UIMiniMap::Begin() {
-  const bool hasEnd = Companion() || GameManager::Instance()->hudManager->Map_Length != 0;
+  const bool hasEnd = Companion() || Game().hudManager->Map_Length != 0;
   track->Switch(hasEnd && GameMode::Instance().IsCampaign());
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   imgIcon->sprite = spriteIcons.at(Companion() || (bosses && bosses->Boss) ? 0 : 1);
   isInit = true;
 }

@@ -27,8 +27,7 @@
 
 namespace game {
 
-PlayerMain& LocalSoldier() { return *GameManager::Instance()->player; }
-CameraController& LevelCamera() { return *CameraController::Instance(); }
+PlayerMain& LocalSoldier() { return *Game().player; }
 
 std::optional<float> FloorAt(float x) {
   constexpr float kSky = 200;
@@ -63,7 +62,7 @@ void CoverArrival(Vec2 place) {
   constexpr float kScale = 2;
   const ViewPos point{place.x, place.y, place.x, place.y};
   if (IsGameRunning() && LevelCamera().viewPos.Meets(point))
-    GameManager::Instance()->fxManager->CreateFxCreateEnemy(0, place + kMiddle, kScale);
+    Game().fxManager->CreateFxCreateEnemy(0, place + kMiddle, kScale);
 }
 
 void PlayIfHeard(const Ref<SoundSource>& sound) {
@@ -78,13 +77,13 @@ bool IsBeyond(const SceneObject& line) {
 }
 
 void TakeControls() {
-  GameManager::Instance()->hudManager->HideControl();
+  Game().hudManager->HideControl();
   LocalSoldier().GunCurrent->WeaponCurrent().OnRelease();
   LocalSoldier().Steer(BaseCharactor::Release);
 }
 
 void GoOnRunning() {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   if (game.StateManager->IsOver()) return;
   game.StateManager->GoOn();
   game.hudManager->ShowControl();

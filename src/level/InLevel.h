@@ -17,7 +17,6 @@ class PlayerMain;
 // What the zones, scripts and traps of a level all need.
 
 PlayerMain& LocalSoldier();
-CameraController& LevelCamera();
 
 std::optional<float> FloorAt(float x);  // the highest bank there, or else the highest platform
 std::optional<float> FloorBelow(Vec2 place);

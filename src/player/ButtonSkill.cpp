@@ -22,7 +22,7 @@ constexpr Color kCharging{0.6f, 0.6f, 0.6f, 0.6f};
 
 void ButtonSkill::OnInit(float cooldown) {
   object().Switch(true);
-  cooldown_ = cooldown * (1 - GameManager::Instance()->player->_PlayerBooster->skillBooster);
+  cooldown_ = cooldown * (1 - Game().player->_PlayerBooster->skillBooster);
   isInit_ = true;
   Discharge();
 }

@@ -71,7 +71,7 @@ Ref<BaseEnemy> PlayerAim::FindNearest() const {
   const bool looksBehind = !isUp_ || !player_._PlayerSpine->HasJustTurned();
   Ref<BaseEnemy> nearest;
   float least = std::numeric_limits<float>::infinity();
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (!enemy || !enemy->isInCamera || enemy->HP <= 0 || !enemy->object().isActive()) continue;
     const bool isBehind = IsBehind(enemy->GetTarget());
     if (isBehind && !looksBehind) continue;

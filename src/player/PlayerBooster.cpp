@@ -36,7 +36,7 @@ void PlayerBooster::LoadProfile() {
 }
 
 void PlayerBooster::Apply(EBooster booster) {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   switch (booster) {
     case EBooster::SKILL:
       skillBooster = 0.3f;
@@ -70,7 +70,7 @@ void PlayerBooster::Apply(EBooster booster) {
 void PlayerBooster::LoadMedkits() {
   const VipLevel* vip = ProfileManager::inAppProfile->vipProfile.Current();
   const int most = vip ? vip->dailyReward.MedkitMax : kMedkitsWithoutVip;
-  int& left = GameManager::Instance()->hudManager->Max_Hp_Booster;
+  int& left = Game().hudManager->Max_Hp_Booster;
   if (left == -1) left = std::min(most, ProfileManager::boosterProfile->GetItem(EBooster::MEDKIT));
 }
 

@@ -93,7 +93,7 @@ void PlayerInput::SetShooting(bool isShooting) {
 }
 
 void PlayerInput::JoystickMovement(const TouchStick& stick) {
-  if (GameManager::Instance()->isJetpackMode) FlyByStick(stick);
+  if (Game().isJetpackMode) FlyByStick(stick);
   const bool isUpright = isStickFlying_ && std::abs(stick.axes().x) < kUpright;
   if (stick.distance() > 0 && !isUpright) {
     OnMove(stick.axes().x, stick.axes().y);
@@ -128,7 +128,7 @@ void PlayerInput::JoystickShooting(const TouchStick& stick, float deltaTime) {
 
 void PlayerInput::FireAt(Vec2 pixels, float deltaTime) {
   constexpr float kAtHand = 0.4f;  // units from the gun: too near to tell a direction
-  const Vec2 target = CameraController::Instance()->mCamera->ScreenToWorld(pixels);
+  const Vec2 target = LevelCamera().mCamera->ScreenToWorld(pixels);
   const Vec2 way = target - player_.GunCurrent->WeaponCurrent().GetOriginGun();
   HoldTrigger(true, way.Length() < kAtHand ? Vec2{} : way.Normalized(), deltaTime);
 }
@@ -148,8 +148,7 @@ void PlayerInput::HoldTrigger(bool isHeld, Vec2 way, float deltaTime) {
 
 void PlayerInput::OnJump(bool isJump) {
   if (player_.IsHelpless()) return;
-  const bool canJump =
-      !GameManager::Instance()->isJetpackMode || player_._PlayerJetpack->isReadyFly();
+  const bool canJump = !Game().isJetpackMode || player_._PlayerJetpack->isReadyFly();
   if (isJump && canJump) {
     player_._PlayerSpine->StopAnimKnife();
     if (isShooting_) player_._PlayerSpine->RemoveAim();
@@ -161,7 +160,7 @@ void PlayerInput::OnJump(bool isJump) {
 
 // A jetpack pushes only while it is held.
 bool PlayerInput::WantsJump() const {
-  return isPressJump || (LevelTime() < jumpKeptUntil_ && !GameManager::Instance()->isJetpackMode);
+  return isPressJump || (LevelTime() < jumpKeptUntil_ && !Game().isJetpackMode);
 }
 
 void PlayerInput::OnShootDown() {

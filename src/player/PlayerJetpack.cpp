@@ -17,12 +17,10 @@ constexpr float kLongestStranded = 2;  // s on the ground with an empty tank
 
 PlayerJetpack::PlayerJetpack(PlayerMain& player) : player_(player) { ShowPower(); }
 
-bool PlayerJetpack::isReadyFly() const {
-  return Power > 0 && GameManager::Instance()->isJetpackMode;
-}
+bool PlayerJetpack::isReadyFly() const { return Power > 0 && Game().isJetpackMode; }
 
 void PlayerJetpack::OnUpdate(float deltaTime) {
-  if (!GameManager::Instance()->isJetpackMode) return;
+  if (!Game().isJetpackMode) return;
   const bool isGrounded = player_._controller->isGrounded();
   timeStranded_ = isGrounded && Power <= 0 ? timeStranded_ + deltaTime : 0;
   // At the foot of a cliff, nothing else would let him go on.

@@ -106,10 +106,10 @@ void PlayerMain::OnInitNPC(int IDChar, int gun1, int knife, int grenades, int NP
   isNPC = isFirtTouchGround = true;
   OnInit(IDChar, 0, NPC_Level, Gun1_Level);
   npcFakeControl = object().Find<NPC_FakeControl>();
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   game.NPC = object();
   game.isRescue = true;
-  CameraRig& view = *CameraController::Instance()->rig;
+  CameraRig& view = *LevelCamera().rig;
   view.AddTarget(object());
   // Where the player runs on by himself, the view waits for nobody.
   if (const Ref<PreGameOver>& ending = PreGameOver::Instance())
@@ -119,7 +119,7 @@ void PlayerMain::OnInitNPC(int IDChar, int gun1, int knife, int grenades, int NP
 void PlayerMain::Enlist(int IDChar, int profile, int level) {
   object().Switch(true);
   this->IDChar = IDChar;
-  GameManager::Instance()->ListKorrin.push_back(*this);
+  Game().ListKorrin.push_back(*this);
   _controller->touchedSolid.Add(this, &PlayerMain::onControllerCollider);
   _controller->enteredTrigger.Add(this, &PlayerMain::onTriggerEnterEvent);
 
@@ -134,8 +134,7 @@ void PlayerMain::Enlist(int IDChar, int profile, int level) {
   HP = _PlayerData->HPMax();
   PublishHP();
   if (!effHit)
-    effHit = CreateFromTemplate("Popup/Blood", GameManager::Instance()->mCanvas->object())
-                 ->Find<PlayerHit>();
+    effHit = CreateFromTemplate("Popup/Blood", Game().mCanvas->object())->Find<PlayerHit>();
 }
 
 // Boosters come first: the guns count them in when they are set up.
@@ -143,7 +142,7 @@ void PlayerMain::LoadProfile() {
   _PlayerBooster->LoadProfile();
   _PlayerData->LoadProfile();
   _PlayerSpine->Reskin();
-  GameManager::Instance()->bulletManager->LoadAndCreateBullet(*this);
+  Game().bulletManager->LoadAndCreateBullet(*this);
   _PlayerSpine->OnInit();
 }
 
@@ -221,7 +220,7 @@ void PlayerMain::AddHealthPoint(float hp, EWeapon /*lastWeapon*/) {
 
 // A hit costs its value twice, and more from a weak player.
 float PlayerMain::Damage(float hp) const {
-  const float rate = GameManager::Instance()->RatePower;
+  const float rate = Game().RatePower;
   return hp + hp * rate + hp * (_PlayerBooster->IsArmor ? 1 - kArmor : 1);
 }
 
@@ -255,7 +254,7 @@ void PlayerMain::OnRevive(float ratehp) {
   HP = _PlayerData->HPMax() * ratehp;
   PublishHP();
   StandUp();
-  CameraController::Instance()->Shake(CameraController::GrenadePlayer);
+  LevelCamera().Shake(CameraController::GrenadePlayer);
   Protect();
   effHoiSinh->OnPlay([this] { AppearAgain(); });
   EventDispatcher::PostEvent(EventID::HP_VALUE_CHANGE, MyMessage{});
@@ -307,10 +306,10 @@ void PlayerMain::OnCreateGrenade() {
   };
   const Kind& kind = kKinds[_PlayerData->IDGrenades];
   if (const Ref<SyncKorrinState> others = Sender()) ((*others).*kind.tell)(start, flipX);
-  ((*GameManager::Instance()->bombManager).*kind.toss)(*this, start, flipX, !IsRemotePlayer);
+  ((*Game().bombManager).*kind.toss)(*this, start, flipX, !IsRemotePlayer);
   if (!IsLocal()) return;
   PopupManager::SaveReward(kind.item, -1);
-  if (const auto& mission = GameManager::Instance()->mMission) mission->isDontUseGrenades = false;
+  if (const auto& mission = Game().mMission) mission->isDontUseGrenades = false;
   if (const Ref<ControlManager>& controls = ControlManager::Instance()) controls->BombValueChange();
 }
 
@@ -326,8 +325,7 @@ void PlayerMain::onControllerCollider(const RayHit&) {
 void PlayerMain::onTriggerEnterEvent(Collider& other) {
   const std::string& tag = other.object().tag;
   if (tag == TagString::GULF) CollisionWithGulft();
-  if (tag == TagString::GOLD)
-    GameManager::Instance()->fxManager->OnShowFxEarnGold(object().position());
+  if (tag == TagString::GOLD) Game().fxManager->OnShowFxEarnGold(object().position());
 }
 
 void PlayerMain::CollisionWithGulft() {
@@ -340,7 +338,7 @@ void PlayerMain::CollisionWithGulft() {
 
 void PlayerMain::ComeBack(Vec2 place) {
   _PlayerMovement->PlaceAt(place);
-  if (GameManager::Instance()->isJetpackMode) JetpackManager::Instance()->Refuel(*this);
+  if (Game().isJetpackMode) JetpackManager::Instance()->Refuel(*this);
 }
 
 void PlayerMain::TouchGround() {
@@ -348,14 +346,14 @@ void PlayerMain::TouchGround() {
   if (_PlayerInput->IsShooting()) _PlayerSpine->SetAim();
   if (!IsUnderParachute()) return;
   isFirtTouchGround = true;
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.Shake(CameraController::Explosion);
   AudioController::Instance().PlaySound_P(_audioGoGo, 1);
   PlayerManagerStory::StartPlay();
   const GameMode& mode = GameMode::Instance();
   if (mode.modePlay != GameMode::Boss_Mode && mode.IsSingle())
     camera.rig->ZoomTo(kPlayZoom, kZoomTime);
-  if (IsTutorial()) GameManager::Instance()->TutorialManager->OnReady();
+  if (IsTutorial()) Game().TutorialManager->OnReady();
 }
 
 }  // namespace game

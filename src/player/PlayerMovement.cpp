@@ -99,7 +99,7 @@ bool PlayerMovement::IsOnFeet() const {
 
 bool PlayerMovement::CanJump() const {
   if (player_._controller->isGrounded()) return true;
-  return framesInAir_ <= kGrace && !leftOnPurpose_ && !GameManager::Instance()->isJetpackMode;
+  return framesInAir_ <= kGrace && !leftOnPurpose_ && !Game().isJetpackMode;
 }
 
 // Whoever fires keeps facing what he aims at, even while he walks away from it.
@@ -153,7 +153,7 @@ void PlayerMovement::Rest() {
 }
 
 void PlayerMovement::Jump() {
-  const bool isFlying = GameManager::Instance()->isJetpackMode;
+  const bool isFlying = Game().isJetpackMode;
   hasJumped_ = CanJump() && player_._PlayerInput->WantsJump();
   if (!hasJumped_) {
     if (framesInAir_ > (isFlying ? kTakesWing : kRunsOn) && !player_.IsHelpless())
@@ -180,12 +180,12 @@ void PlayerMovement::PlayBody() {
     skeleton.Play(PlayerSpine::TRACK_BODY, clips.GetAnimJump(jumpClip))->timeScale = speed;
     skeleton.Queue(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
   };
-  if (GameManager::Instance()->isJetpackMode) {
+  if (Game().isJetpackMode) {
     skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
   } else if (hasJumped_) {
     playFirst(kTakeOff, 1);
   } else if (wasInTheAir) {
-    GameManager::Instance()->fxManager->OnShowFxJump(player_.object().position());
+    Game().fxManager->OnShowFxJump(player_.object().position());
     playFirst(kLanding, direction_ == 0 ? 1 : kRollsOn);
   } else {
     skeleton.Play(PlayerSpine::TRACK_BODY, spine.targetAnimation, true);
@@ -195,7 +195,7 @@ void PlayerMovement::PlayBody() {
 
 // He lands on his feet, however deep the ground lies.
 void PlayerMovement::Tumble() const {
-  if (framesInAir_ == 0 || velocity_.y >= 0 || GameManager::Instance()->isJetpackMode) return;
+  if (framesInAir_ == 0 || velocity_.y >= 0 || Game().isJetpackMode) return;
   const auto ground = player_.world().Get<Physics>().CastRay(
       player_.object().position(), {0, -1}, kLooksDown, player_._controller->solidLayers);
   if (!ground) return;
@@ -225,13 +225,11 @@ void PlayerMovement::Step() {
 }
 
 void PlayerMovement::KeepInView() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const Vec2 place = player_.object().position();
   if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
   // A jump may end above the view, but nobody hovers or stands there.
-  const float hidden = GameManager::Instance()->isJetpackMode ? standingSize_.y
-                       : camera.IsClimb()                     ? kHeadroom
-                                                              : 0;
+  const float hidden = Game().isJetpackMode ? standingSize_.y : camera.IsClimb() ? kHeadroom : 0;
   const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
                     std::min(place.y, camera.TopCamera() - hidden)};
   if (inside.x != place.x) velocity_.x = 0;

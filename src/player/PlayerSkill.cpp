@@ -65,7 +65,7 @@ Routine PlayerSkill::Barrage() {
 // From the left edge of the view to the right one. While the game does not run, the next bomb
 // waits.
 Routine PlayerSkill::BombRow() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const CameraController::Extent view = camera.Size();
   const Vec2 first = camera.Position() + Vec2{-view.sizeX, view.sizeY + kAboveView};
   const float spacing = 2 * view.sizeX / (kBombsInRow - 1);
@@ -73,7 +73,7 @@ Routine PlayerSkill::BombRow() {
     if (!IsGameRunning()) co_await Until(IsGameRunning);
     const Vec2 place = first + Vec2{spacing * i, 0};
     if (const Ref<SyncKorrinState> others = player_.Sender()) others->SendRpc_CreateRainBomb(place);
-    GameManager::Instance()->skillManager->CreateRainBomb(place, true);
+    Game().skillManager->CreateRainBomb(place, true);
     co_await Seconds(kBombPause);
   }
 }

@@ -163,7 +163,7 @@ void PlayerSpine::StopAnimKnife() {
 void PlayerSpine::StartThrow() {
   throwsNext_ = IsBusy(TRACK_ACTION) && IsPlayingBlow();
   if (throwsNext_) return;
-  GameManager::Instance()->audioManager->PlayThrownGrenade();
+  Game().audioManager->PlayThrownGrenade();
   if (!player_._controller->isGrounded()) return player_.OnCreateGrenade();
   RemoveAim();
   skeleton().Play(TRACK_ACTION, slot().GetAnimThrowGrenades());
@@ -250,7 +250,7 @@ void PlayerSpine::ResetAnimTarget() {
 }
 
 void PlayerSpine::SetAttachment() {
-  const bool isFlying = GameManager::Instance()->isJetpackMode;
+  const bool isFlying = Game().isJetpackMode;
   for (size_t i = 0; i < player_.SlotJetpack.size(); ++i)
     skeleton().SetAttachment(player_.SlotJetpack[i],
                              isFlying ? player_.AttachmentJetpack.at(i) : "");

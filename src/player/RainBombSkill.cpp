@@ -48,12 +48,12 @@ void RainBombSkill::SetResume() {
 
 void RainBombSkill::UpdateObject() {
   if (rigidbody2D()->type == Body::Type::Kinematic) return;
-  if (object().position().y <= CameraController::Instance()->BottomCamera()) object().Switch(false);
+  if (object().position().y <= LevelCamera().BottomCamera()) object().Switch(false);
 }
 
 void RainBombSkill::TriggerEntered(Collider& other) {
   if (!Strikes(TagOf(other))) return;
-  CameraController::Instance()->Shake(CameraController::BulletPlayer);
+  LevelCamera().Shake(CameraController::BulletPlayer);
   object().Switch(false);
 }
 
@@ -67,7 +67,7 @@ bool RainBombSkill::Strikes(std::string_view tag) {
 // However it ends, it explodes.
 void RainBombSkill::WhenSwitchedOff() {
   if (world().isClosing()) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   game.fxManager->ShowFxNo01(object().position(), 1);
   ForEachInBlast(object().position(), radius, layerMask, [this](SceneObject& reached) {
     if (const Ref<IHealth> victim = FindTargetInView(reached))

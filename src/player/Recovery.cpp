@@ -19,12 +19,12 @@ namespace {
 constexpr float kNearView = 3;    // units above or below the middle of the view
 constexpr float kStance = 0.35f;  // units to each side of him in which an edge still carries him
 
-const CameraController& View() { return *CameraController::Instance(); }
+const CameraController& View() { return LevelCamera(); }
 
 template <class Accept, class Measure>
 Ref<SceneObject> Nearest(const Accept& accept, const Measure& distance) {
   Ref<SceneObject> nearest;
-  for (const Ref<SceneObject>& point : GameManager::Instance()->listRevival)
+  for (const Ref<SceneObject>& point : Game().listRevival)
     if (point && accept(point) && (!nearest || distance(point) < distance(nearest)))
       nearest = point;
   return nearest;
@@ -44,7 +44,7 @@ bool IsBeyondCheckpoint(float x) {
       mode.IsTutorial())
     return false;
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  const int checkPoint = GameManager::Instance()->CheckPoint;
+  const int checkPoint = Game().CheckPoint;
   if (!level || checkPoint < 0 || checkPoint >= static_cast<int>(level->points.size()))
     return false;
   return x >= level->points[checkPoint].checkpoint_pos_x;

@@ -39,7 +39,7 @@ void SkillManager::UpdateSkill(float deltaTime) {
 
 void SkillManager::OnClickedSkill() {
   if (!isInit_) return;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   if (SplashScreen::_isBuildMarketing) return ShowSkill(*game.player, skill_);
   if (!buttonSkill[skill_]->IsActive()) return;
   ++game.mMission->CountUseSkills;

@@ -38,7 +38,7 @@ std::span<const GunKind> GunKinds() { return kGuns; }
 
 SceneObject& DropGun(const GunKind& kind) {
   SceneObject& gift = *CreateFromTemplate("GameObject/Items/ItemGun");
-  gift.SetPosition(GameManager::Instance()->player->Origin());
+  gift.SetPosition(Game().player->Origin());
   gift.Switch(true);
   gift.Find<ItemGun>()->Show(kind.id);
   return gift;

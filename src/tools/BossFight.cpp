@@ -51,7 +51,7 @@ void PrepareBossFight(const BossKind& kind, GameMode::Mode mode) {
 }
 
 bool IsBossPlaced() {
-  const BossManager& bosses = *GameManager::Instance()->bossManager;
+  const BossManager& bosses = *Game().bossManager;
   return bosses.Boss || bosses.Boss32;
 }
 
@@ -62,7 +62,7 @@ Ref<BossFrame> BossOfScene() {
 }
 
 Ref<BaseEnemy> FightingBoss() {
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   return bosses ? bosses->Opponent() : nullptr;
 }
 

@@ -181,7 +181,7 @@ Career::Outcome Career::Fight(int earlierTries) {
   if (!session_.WaitUntil(isOver, kLongestFight))
     throw std::runtime_error(Text(session_.world().sceneName(), " has no end"));
   session_.HandOver(nullptr);
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   outcome.isWon = game.StateManager->popupEndMission->state == EndMission::CampaignWin;
   outcome.seconds = game.mMission->TimeGamePlay;
   outcome.coins = game.COIN_COLLECTED;

@@ -53,7 +53,7 @@ class Foresight {
  public:
   Foresight(const PlayerMain& player, std::span<const Dodger::Threat> threats)
       : player_(player), threats_(threats), start_(player.GetPosition()) {
-    const CameraController& camera = *CameraController::Instance();
+    const CameraController& camera = LevelCamera();
     left_ = std::max(start_.x - RoomToward(-1), camera.LeftCamera());
     right_ = std::min(start_.x + RoomToward(1), camera.RightCamera());
   }

@@ -49,7 +49,7 @@ bool IsInView(const SceneObject& danger) {
 }
 
 bool IsAnyInView() {
-  return std::ranges::any_of(GameManager::Instance()->ListEnemy, [](const Ref<BaseEnemy>& enemy) {
+  return std::ranges::any_of(Game().ListEnemy, [](const Ref<BaseEnemy>& enemy) {
     return enemy && enemy->HP > 0 && enemy->isInCamera;
   });
 }
@@ -102,7 +102,7 @@ bool Person::Stays(const PlayerMain& player) {
   const bool hadCompany = std::exchange(hasCompany_, IsAnyInView());
   if (hasCompany_ && !hadCompany && Chance(limits_.halts)) staysUntil_ = frame_ + kLongestStay;
   return hasCompany_ && frame_ < staysUntil_ && player._controller->isGrounded() &&
-         !GameManager::Instance()->isJetpackMode;
+         !Game().isJetpackMode;
 }
 
 Dodger::Move Person::React(Dodger::Move wish, Dodger::Move evasion) {

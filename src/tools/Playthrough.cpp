@@ -64,7 +64,7 @@ const Playthrough::Score& Playthrough::Play(const std::string& level) {
 }
 
 void Playthrough::KeepScore() {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (!game.player || !game.mMission) return;
   score_.state = GameState();
   score_.seconds = game.mMission->TimeGamePlay;

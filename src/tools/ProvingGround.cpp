@@ -35,7 +35,7 @@ std::shared_ptr<LevelData> EmptyLevel() {
 }
 
 void HoldView() {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.isMapEnded = true;
   camera.SetBoundaries({.left = -camera.Size().sizeX, .right = camera.Size().sizeX});
 }
@@ -50,7 +50,7 @@ ProvingGround::ProvingGround(const Setup& setup) : Session(setup) {
   Fight(kSettleTime);
 }
 
-PlayerMain& ProvingGround::soldier() { return *GameManager::Instance()->player; }
+PlayerMain& ProvingGround::soldier() { return *Game().player; }
 
 int ProvingGround::EnemiesLeft() { return DataLoader::LevelDataCurrent->points[0].totalEnemy; }
 

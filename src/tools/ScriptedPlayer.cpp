@@ -37,7 +37,7 @@ bool IsPitAhead(Vec2 place, float way) {
 }
 
 bool IsCrowded(Vec2 place, int crowd) {
-  const auto& enemies = GameManager::Instance()->ListEnemy;
+  const auto& enemies = Game().ListEnemy;
   return std::count_if(enemies.begin(), enemies.end(), [place](const Ref<BaseEnemy>& enemy) {
            return enemy && enemy->HP > 0 && Distance(enemy->GetPosition(), place) < kThrowReach;
          }) >= crowd;
@@ -52,11 +52,11 @@ void ScriptedPlayer::Poll(Input& input) {
 }
 
 void ScriptedPlayer::Steer(Input& input) {
-  const PlayerMain& player = *GameManager::Instance()->player;
+  const PlayerMain& player = *Game().player;
   const Ref<BaseEnemy> boss = FightingBoss();
   const Dodger::Move wish = Wish(player, boss);
   Dodger::Move move = dodger_.Choose(player, wish, /*isInHurry=*/!boss);
-  const bool flies = GameManager::Instance()->isJetpackMode;
+  const bool flies = Game().isJetpackMode;
   const bool isCommitted = flies || (pathfinder_.isLeaping() && !player._controller->isGrounded());
   if (!boss && (isCommitted || IsImpatient(move != wish))) move = wish;
   move = React(wish, move);
@@ -93,7 +93,7 @@ Dodger::Move ScriptedPlayer::GoOn(const PlayerMain& player) {
 
 // On firm ground he stays to shoot those who are near, as long as that does them harm.
 bool ScriptedPlayer::IsWinningFromHere(const PlayerMain& player) {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   float health = 0;
   for (const Ref<BaseEnemy>& enemy : game.ListEnemy)
     if (enemy && enemy->isInCamera && enemy->HP > 0 &&

@@ -21,7 +21,7 @@ void Sentry::Poll(Input& input) {
   const auto [min, max] = Arena::Bounds();
   if (!x_) x_ = Lerp(min.x + kRoom, max.x - kRoom, post_);
 
-  const float x = GameManager::Instance()->player->GetPosition().x;
+  const float x = Game().player->GetPosition().x;
   const float toGo = *x_ - x;
   const bool isThere = std::abs(toGo) < kThere;
   const bool hasMoved = std::abs(x - std::exchange(lastX_, x)) > 0.01f;

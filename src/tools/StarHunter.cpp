@@ -29,7 +29,7 @@ constexpr float kBoldAbove = 0.4f;  // of all health
 bool Lacks(Localization0 task) {
   const MissionDataLevel* level = StarMission::CurrentLevel();
   if (!level) return false;
-  const auto met = GameManager::Instance()->mMission->Calculator();
+  const auto met = Game().mMission->Calculator();
   for (size_t star = 0; star < met.size(); ++star)
     if (level->missionData[star].idDesc == task && !met[star]) return true;
   return false;
@@ -43,7 +43,7 @@ bool Asks(Localization0 task) {
 // How far it is to the nearest soldier whom the blade could reach.
 float WayToQuarry(const PlayerMain& player) {
   float nearest = 0;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (!enemy || enemy->HP <= 0 || enemy->object().tag != TagString::ENEMY) continue;
     const Vec2 way = enemy->GetPosition() - player.GetPosition();
     if (std::abs(way.y) > kSameLevel || std::abs(way.x) > kStalked) continue;

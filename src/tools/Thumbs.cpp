@@ -30,10 +30,10 @@ constexpr float kRim = 0.35f;      // of a stick's width, from its middle
 constexpr float kUnsteady = 0.1f;  // of the way to the rim
 
 // The thumb that steers flies, too.
-bool IsFlight() { return GameManager::Instance()->isJetpackMode; }
+bool IsFlight() { return Game().isJetpackMode; }
 
 Ref<TouchControl> SkillButton() {
-  for (const Ref<ButtonSkill>& button : GameManager::Instance()->skillManager->buttonSkill)
+  for (const Ref<ButtonSkill>& button : Game().skillManager->buttonSkill)
     if (button->isActive()) return button->object().Find<TouchControl>();
   return nullptr;
 }

@@ -15,7 +15,7 @@ namespace {
 bool IsWaitFelt(const World& world) {
   const Ref<GameManager>& game = GameManager::Instance();
   return world.levelTime() > 0 && world.sceneName() != SceneString::SPLASHSREEN &&
-         (!game || (game->isInit && CameraController::Instance()->isInit));
+         (!game || (game->isInit && LevelCamera().isInit));
 }
 
 }  // namespace

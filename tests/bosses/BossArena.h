@@ -25,7 +25,7 @@ struct BossArena : Session {
     if (!WaitUntil([] { return IsGameRunning() && BossOfScene(); }))
       throw std::runtime_error(Text(kind.name, " does not begin"));
     boss = BossOfScene();
-    player = GameManager::Instance()->player;
+    player = Game().player;
   }
 
   void WoundTo(float share) {

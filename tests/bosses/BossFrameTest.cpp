@@ -12,7 +12,7 @@ namespace {
 TEST(BossFrameTest, TheViewMakesRoomForTheEndOfOneWhoRanOutOfIt) {
   AddAllComponents();
   BossArena fight(EBoss::T_REX);
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   fight.WoundTo(0.5f);
   ASSERT_TRUE(fight.WaitUntil(
       [&] { return fight.Heal(), fight.boss->GetPosition().x < camera.viewPos.minX; }, 120));
@@ -29,7 +29,7 @@ TEST(BossFrameTest, TheViewStaysWhereAllOfHimIsSeen) {
   AddAllComponents();
   BossArena fight(EBoss::Ultron);
   fight.Wait(1);
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float before = camera.camPos.x;
   fight.Kill();
   fight.Wait(1.5f);

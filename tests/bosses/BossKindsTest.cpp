@@ -144,7 +144,7 @@ TEST_P(BossKindsTest, GoesThroughEveryStateAndEachAttackHurts) {
     const BossState& state = fight.boss->stateNow();
     unseen.erase(state.clip);
     if (state.role == BossState::kAttack && std::exchange(attack, state.clip) != state.clip)
-      GameManager::Instance()->bulletManager->DestroyAll();
+      Game().bulletManager->DestroyAll();
     if (fight.Heal()) harmless.erase(attack);
     return unseen.empty() && harmless.empty();
   });
@@ -190,7 +190,7 @@ TEST_P(BossKindsTest, InAnyStateStandsStillWhenPausedAndEndsTheFightOnceWhenKill
     EXPECT_FALSE(fight.Heal());
     EXPECT_EQ(ends.count, 1);
     EXPECT_EQ(GameState(), EGamePlay::WIN);
-    EXPECT_THAT(GameManager::Instance()->ListEnemy, testing::IsEmpty());
+    EXPECT_THAT(Game().ListEnemy, testing::IsEmpty());
   }
 }
 

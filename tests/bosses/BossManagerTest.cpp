@@ -20,7 +20,7 @@
 namespace game {
 namespace {
 
-BossManager& Bosses() { return *GameManager::Instance()->bossManager; }
+BossManager& Bosses() { return *Game().bossManager; }
 
 TEST(BossManagerTest, TheBarDrainsThirdByThirdAndFillsAgain) {
   BossArena fight(EBoss::Ultron);
@@ -32,9 +32,7 @@ TEST(BossManagerTest, TheBarDrainsThirdByThirdAndFillsAgain) {
   for (const auto& [health, fills] : kSteps) {
     Bosses().ShowLineBloodBoss(health, 300);
     for (size_t i = 0; i < fills.size(); ++i)
-      EXPECT_FLOAT_EQ(GameManager::Instance()->hudManager->arrLineBloodBoss[i]->fillAmount,
-                      fills[i])
-          << health;
+      EXPECT_FLOAT_EQ(Game().hudManager->arrLineBloodBoss[i]->fillAmount, fills[i]) << health;
   }
 }
 
@@ -56,7 +54,7 @@ TEST(BossManagerTest, AFightThatCannotBeginEndsInTheMenuWithoutAWin) {
       },
       [](BossArena&) {  // the submarine, whom the level's beginning starts, has no waypoints here
         Bosses().Boss32 = CreateFromTemplate("GameObject/Boss3_2")->Find<BaseEnemy>();
-        GameManager::Instance()->StateManager->SetBegin();
+        Game().StateManager->SetBegin();
       }};
   for (const auto& mishap : kMishaps) {
     BossArena fight(EBoss::Ultron);
@@ -72,7 +70,7 @@ TEST(BossManagerTest, OnATabletTheWholeArenaIsInViewAndTheFightBegins) {
   game.Start(SceneString::BOSS_MODE);
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
   game.Wait(1);
-  EXPECT_GT(CameraController::Instance()->viewPos.maxX, Bosses().Boss->GetPosition().x + 1);
+  EXPECT_GT(LevelCamera().viewPos.maxX, Bosses().Boss->GetPosition().x + 1);
 }
 
 TEST(BossManagerTest, OfTheFirstBossTheNoticeOfBossModeComesFirstAndEachStaysToItsEnd) {

@@ -12,9 +12,9 @@ namespace {
 
 TEST(EnemyRandomTest, SendsWhatTheLevelAsksForAndCountsThemOffHoweverTheyEnd) {
   ProvingGround ground;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   EnemyRandom& random = EnemyManager::Instance()->enemyRandom;
-  CameraController::Instance()->orientaltion = CameraController::NONE;  // no quiet start
+  LevelCamera().orientaltion = CameraController::NONE;  // no quiet start
   const struct {
     int level;
     bool isWanted, isOnLift;

@@ -76,7 +76,7 @@ class EveryEnemyTest : public testing::TestWithParam<EnemyKind> {
     if (kExceptions.contains(GetParam().name)) exception = kExceptions.at(GetParam().name);
   }
 
-  static GameManager& game() { return *GameManager::Instance(); }
+  static GameManager& game() { return Game(); }
   static bool IsPlaced() { return GetParam().account == EnemyKind::Placed; }
   bool IsThere() const {
     return enemy->object().isActive() && !(exception.leavesWreck && enemy->State == BaseEnemy::DIE);

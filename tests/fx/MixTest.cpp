@@ -28,7 +28,7 @@ namespace {
 struct MixTest : testing::Test {
   MixTest() {
     ProfileManager::settingProfile->IsMusic.setValue(false);
-    GameManager::Instance()->audioManager->StopAll();
+    Game().audioManager->StopAll();
     ground.Fight(2);  // the plane leaves
   }
   bool HasHeard(std::string_view path) const {
@@ -50,8 +50,8 @@ TEST_F(MixTest, EachGrenadeIsHeardWhenItBursts) {
   for (const auto toss : {&BombManager::ThrowGrendeBasic, &BombManager::ThrowGrendeIce,
                           &BombManager::ThrowGrendeFire, &BombManager::ThrowGrendeSmoke}) {
     ASSERT_LT(PeakOfNext(0.2f), 0.01f);
-    std::invoke(toss, *GameManager::Instance()->bombManager, ground.soldier(),
-                ground.kStand + Vec2{0, 1}, false, true);
+    std::invoke(toss, *Game().bombManager, ground.soldier(), ground.kStand + Vec2{0, 1}, false,
+                true);
     EXPECT_GT(PeakOfNext(3), 0.1f);
   }
 }
@@ -83,7 +83,7 @@ TEST_F(MixTest, EachOfHisDeedsIsHeard) {
 }
 
 TEST_F(MixTest, WhatHappensIsHeardOnItsSideOfTheView) {
-  FxManager& effects = *GameManager::Instance()->fxManager;
+  FxManager& effects = *Game().fxManager;
   SceneObject& burning = ground.world().Create("Burning");
   const std::function<void(Vec2)> kEvents[] = {
       [&](Vec2 place) { effects.CreateFxBullet(place); },
@@ -95,7 +95,7 @@ TEST_F(MixTest, WhatHappensIsHeardOnItsSideOfTheView) {
   for (const auto& happen : kEvents)
     for (const float side : {-1.0f, 1.0f}) {
       const size_t begin = heard.samples.size();
-      happen(CameraController::Instance()->Position() + Vec2{5 * side, 0});
+      happen(LevelCamera().Position() + Vec2{5 * side, 0});
       ground.Fight(0.2f);
       float powers[2] = {};
       for (size_t i = begin; i < heard.samples.size(); ++i)
@@ -106,9 +106,9 @@ TEST_F(MixTest, WhatHappensIsHeardOnItsSideOfTheView) {
 }
 
 TEST_F(MixTest, AShotThatStrikesOutOfViewIsNotHeard) {
-  const Vec2 middle = CameraController::Instance()->Position();
+  const Vec2 middle = LevelCamera().Position();
   for (const Vec2 away : {Vec2{30, 0}, Vec2{0, 20}})
-    GameManager::Instance()->fxManager->CreateFxBullet(middle + away);
+    Game().fxManager->CreateFxBullet(middle + away);
   ground.Fight(0.2f);
   EXPECT_FALSE(HasHeard("Melee/Impact"));
 }

@@ -19,8 +19,8 @@ TEST(BossOfLevelTest, TheTableNamesTheBossOfEachSceneAndNoStarAsksForOneWhoIsNot
     if (!session.world().services.scenes->Has(scene)) continue;
     SCOPED_TRACE(scene);
     session.Restart(scene);
-    ASSERT_TRUE(session.WaitUntil([] { return GameManager::Instance()->isInit; }));
-    const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+    ASSERT_TRUE(session.WaitUntil([] { return Game().isInit; }));
+    const Ref<BossManager>& bosses = Game().bossManager;
     const MissionDataLevel& missions = *StarMission::CurrentLevel();
     const bool isMarked = missions.idBoss >= 0;  // on the map, which promises gems
     EXPECT_EQ(isMarked, bosses && (bosses->Boss || bosses->Boss32));

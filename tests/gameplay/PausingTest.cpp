@@ -60,7 +60,7 @@ std::string Tableau(const World& world) {
 
 TEST(PausedLevelTest, NothingMovesNotEvenTheBackdropOrASaw) {
   ProvingGround game;
-  CameraController::Instance()->parallaxLayer1->StartAuto();
+  LevelCamera().parallaxLayer1->StartAuto();
   game.Place("Traps/Saw", 2);
   game.Place("Props/Radar", 4);
   game.Fight(0.5f);

@@ -71,7 +71,6 @@ class PlaySceneTest : public testing::Test {
     ASSERT_TRUE(PlayUntil(EGamePlay::RUNNING));
   }
 
-  static GameManager& Game() { return *GameManager::Instance(); }
   static GameStateManager& State() { return *Game().StateManager; }
   static HUDManager& Hud() { return *Game().hudManager; }
 

@@ -92,7 +92,7 @@ TEST_F(LevelScriptsTest, BehindAGateTheFirstEnemiesAwaitHim) {
   Play("Level 7");
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
   game.Wait(0.5f);
-  const std::vector<Ref<BaseEnemy>>& spiders = GameManager::Instance()->ListEnemy;
+  const std::vector<Ref<BaseEnemy>>& spiders = Game().ListEnemy;
   ASSERT_FALSE(spiders.empty());
   for (const Ref<BaseEnemy>& spider : spiders)
     EXPECT_NEAR(spider->GetPosition().x, LocalSoldier().GetPosition().x, 10);
@@ -101,7 +101,7 @@ TEST_F(LevelScriptsTest, BehindAGateTheFirstEnemiesAwaitHim) {
 TEST_F(LevelScriptsTest, TheRunToTheEndWaitsForNoAlly) {
   Play("Level 18");
   ASSERT_TRUE(Reaches(EGamePlay::PREVIEW, 150));
-  SceneObject& ally = *GameManager::Instance()->NPC;
+  SceneObject& ally = *Game().NPC;
   ally.Find<PlayerMain>()->FreezeNoSlow(1000);
   ally.SetPosition({150, -1.9f});
   EXPECT_TRUE(Reaches(EGamePlay::WIN, 20));
@@ -216,7 +216,7 @@ TEST_F(LevelScriptsTest, EachMapHasItsOwnMusic) {
   std::vector<Asset<SoundClip>> kept;
   for (const char* scene : {"Level 11", "Level 12", "Level 24", "Level 36", "Level 48"}) {
     Play(scene);
-    songs.insert(&*kept.emplace_back(GameManager::Instance()->audioManager->AudioBGCurrent->clip));
+    songs.insert(&*kept.emplace_back(Game().audioManager->AudioBGCurrent->clip));
   }
   EXPECT_EQ(songs.size(), 5u);
 }
@@ -266,7 +266,7 @@ TEST_F(LevelScriptsTest, WhoComesToABossWornDownFindsAMedkitBeforeHim) {
 
 TEST_F(LevelScriptsTest, WhoWakesBehindTheLastLinesStillMeetsTheBoss) {
   Play("Level 3");
-  const SceneObject& boss = GameManager::Instance()->bossManager->Boss->object();
+  const SceneObject& boss = Game().bossManager->Boss->object();
   const Vec2 behind = The<PreGameOver>().object().Child(1)->position() + Vec2{1, 0};
   LocalSoldier().HP = 0;  // the dead cross nothing
   LocalSoldier()._PlayerMovement->PlaceAt(behind);
@@ -350,7 +350,7 @@ TEST_F(LevelScriptsTest, AnAllyWhomTheViewHasLeftBehindGetsBackIntoIt) {
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 8; }));
   game.HandOver(nullptr);
   game.Wait(1);
-  SceneObject& ally = *GameManager::Instance()->NPC;
+  SceneObject& ally = *Game().NPC;
   const float edge = LevelCamera().viewPos.minX;
   ally.SetPosition({edge - 0.8f, ally.position().y});
   LocalSoldier()._PlayerMovement->PlaceAt({LevelCamera().viewPos.maxX - 0.8f, ally.position().y});

@@ -46,7 +46,7 @@ class Watcher {
  public:
   void Look() {
     ++frame_;
-    const GameManager& game = *GameManager::Instance();
+    const GameManager& game = Game();
     if (!game.player || !game.player->IsInit()) return;
     LookAtView(game);
     if (!IsGameRunning() || World::Current().isPlayHeld) return;
@@ -80,7 +80,7 @@ class Watcher {
   };
 
   void LookAtView(const GameManager& game) {
-    const float size = CameraController::Instance()->mCamera->orthographicSize;
+    const float size = LevelCamera().mCamera->orthographicSize;
     const bool isCovered = game.FakeLoading->isActive();
     if (!isCovered && !wasCovered_ && GameState() == EGamePlay::BEGIN && size != size_)
       ++faults_["the view zooms as the level appears"];

@@ -44,12 +44,12 @@ class TrapsTest : public testing::Test {
     SceneObject& trap = ground.Place(path, ProvingGround::kStand.x + fromSoldier);
     if (TrapManager::Instance()) TrapManager::Instance()->object().Destroy();
     ground.world().Create("Traps").Add<TrapManager>().OnInit();
-    GameManager::Instance()->isTrapMode = true;
+    Game().isTrapMode = true;
     return trap;
   }
 
   void Clear() {
-    GameManager::Instance()->isTrapMode = false;
+    Game().isTrapMode = false;
     TrapManager::Instance()->object().Destroy();
     ground.Clear();
   }

@@ -45,8 +45,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   Click({"Modes/Campaign"});
   Click({"Level1-1", "Anywhere", "Anywhere", "Level/Start", "Right/Start"});
   WaitForFight("Level 0");
-  const float firstDamage =
-      GameManager::Instance()->player->GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
+  const float firstDamage = Game().player->GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
   session.HandOver(std::make_shared<ScriptedPlayer>());
   ASSERT_TRUE(session.WaitUntil([] { return GameState() == EGamePlay::WIN; }, 240));
   session.HandOver(nullptr);
@@ -62,7 +61,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   Click({"Modes/Campaign", "Level1-2Boss", "Level/Start"});
   Click({"Grenade/Next", "Grenade/Plus", "More", "Window/Buy", "Speed/Card", "Right/Start"});
   WaitForFight("Level 1");
-  EXPECT_GT(GameManager::Instance()->player->_PlayerBooster->speedBooster, 1);
+  EXPECT_GT(Game().player->_PlayerBooster->speedBooster, 1);
   EXPECT_EQ(*ProfileManager::LevelRankClaimedProfile, 0);
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   ClickWhenThere("RankReward/Window/Claim");
@@ -82,13 +81,13 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   SkipTutorial();
   Click({"Modes/Campaign", "Level1-3", "Level/Start", "Right/Start"});
   WaitForFight("Level 2");
-  PlayerMain& player = *GameManager::Instance()->player;
+  PlayerMain& player = *Game().player;
   const CacheGunProfile& gun = *player.GunCurrent->WeaponCurrent().cacheGunProfile;
   EXPECT_EQ(gun.LevelUpgrade, 1);
   EXPECT_GT(gun.Damage, firstDamage);
   EXPECT_EQ(player._PlayerData->IDCharacter, 1);
   EXPECT_EQ(player._PlayerData->IDGrenades, 1);
-  EXPECT_GE(GameManager::Instance()->numberGrenades, 2);
+  EXPECT_GE(Game().numberGrenades, 2);
   EXPECT_GT(player._PlayerBooster->DamagedBooster, 0);
 }
 

@@ -38,10 +38,10 @@ struct CoOpTest : MatchTest {
   Ref<PlayerMain> BringPartner(platform::Numbers loadout = {1, 2, 1, 0, 0, 2}) {
     rival.BringSoldier(loadout);
     game.Wait(0.2f);
-    return GameManager::Instance()->ListKorrin.back().As<PlayerMain>();
+    return Game().ListKorrin.back().As<PlayerMain>();
   }
   BossFrame& Boss() {
-    EXPECT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
+    EXPECT_TRUE(game.WaitUntil([] { return !Game().ListEnemy.empty(); }));
     return *BossOfScene();
   }
   // Tells where something of his stands in that frame.
@@ -190,7 +190,7 @@ TEST_F(CoOpTest, TheBossGoesOnWhenItsMasterLeaves) {
   rival.client->Disconnect();
   EXPECT_TRUE(game.WaitUntil([&] { return boss.stateNumber() != state; }, 2));
   EXPECT_FALSE(partner);
-  EXPECT_EQ(GameManager::Instance()->ListKorrin.size(), 1);
+  EXPECT_EQ(Game().ListKorrin.size(), 1);
 }
 
 TEST_F(CoOpTest, TheBossBeginsAStateWhereHisMasterBeganIt) {
@@ -264,7 +264,7 @@ TEST_F(CoOpTest, TheHeavyMechIsNeverSeenBeforeHeEnters) {
   rival.client->Send(message::Spawn{
       .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss5_1_Online"});
   ASSERT_TRUE(game.WaitUntil([] { return static_cast<bool>(BossOfScene()); }, 1));
-  EXPECT_GT(BossOfScene()->GetPosition().x, CameraController::Instance()->viewPos.maxX);
+  EXPECT_GT(BossOfScene()->GetPosition().x, LevelCamera().viewPos.maxX);
 }
 
 TEST_F(CoOpTest, ThePartnerIsToldOfTheGunThatIsReallyDrawn) {
@@ -353,7 +353,7 @@ TEST_F(CoOpTest, APartnersCopyDoesNoHarm) {
   Play(/*isCoOp=*/true);
   BringPartner();
   const BossFrame& boss = Boss();
-  const Vec2 from = GameManager::Instance()->ListEnemy[0]->Origin() - Vec2{2, 0};
+  const Vec2 from = Game().ListEnemy[0]->Origin() - Vec2{2, 0};
   for (const char* gun : {"M4A1", "Machine", "ICE", "MGL140", "Sniper", "BulletCt9", "BulletFc",
                           "Spread", "RainBomb"})
     Call(rival.View(0), Text("RemotePlayer_Create", gun), Halves({from.x, from.y, 1, 0, 0}));

@@ -19,7 +19,7 @@ class MatchTest : public testing::Test {
   MatchTest() { rival.Accompany(game); }
   ~MatchTest() override { EXPECT_EQ(Log::guardsCaught, caughtBefore_); }
 
-  static PlayerMain& soldier() { return *GameManager::Instance()->player; }
+  static PlayerMain& soldier() { return *Game().player; }
 
   // The game opens the room, unless the rival is to be its master.
   void Meet(bool isCoOp, bool isRivalFirst = false) {

@@ -97,7 +97,7 @@ class MishapTest : public MatchTest, public testing::WithParamInterface<std::tup
 
   void Endure(float seconds) {
     const auto protect = [] {
-      if (GameManager::Instance() && GameManager::Instance()->player) soldier().isBatTu = true;
+      if (GameManager::Instance() && Game().player) soldier().isBatTu = true;
       return false;
     };
     game.WaitUntil(protect, seconds);

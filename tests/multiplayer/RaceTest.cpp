@@ -69,9 +69,9 @@ TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
       boss.MaxHP(),
       5 * ReadTable<EnemyCharactor>({boss.Data_Encrypt, boss.Data_Decrypt}).enemy[0].HP);
   ASSERT_TRUE(game.WaitUntil([] { return PVPManager::Instance()->currentMapIdx == 1; }, 200));
-  ASSERT_TRUE(game.WaitUntil([] { return !GameManager::Instance()->ListEnemy.empty(); }));
+  ASSERT_TRUE(game.WaitUntil([] { return !Game().ListEnemy.empty(); }));
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
-  EXPECT_FALSE(GameManager::Instance()->hudManager->LineBlood->isActive());
+  EXPECT_FALSE(Game().hudManager->LineBlood->isActive());
 }
 
 TEST_F(RaceTest, ItsDangersGrowWithTheWaveAlone) {
@@ -96,7 +96,7 @@ TEST_F(RaceTest, ItsDangersGrowWithTheWaveAlone) {
   PvP_LocalPlayer::Instance().EnemyTurn = kWave;
   map.Init(kWave);
   EXPECT_FLOAT_EQ(bombCosts() / usual, 65.0f / 50);
-  const auto& enemies = GameManager::Instance()->ListEnemy;
+  const auto& enemies = Game().ListEnemy;
   ASSERT_TRUE(game.WaitUntil([&] { return !enemies.empty(); }));
   const BaseEnemy2& enemy = *enemies.front().As<BaseEnemy2>();
   EXPECT_EQ(enemy.HP, enemy.data->datas.at(kWave).hp);
@@ -140,7 +140,7 @@ TEST(RaceOnNarrowScreenTest, NothingFallsFromHigherUp) {
   Contestant::AskForMatch(game, /*isCoOp=*/false);
   ASSERT_TRUE(game.WaitUntil(Contestant::IsMatchOn, 45));
   const auto [min, max] = Arena::Bounds();
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   EXPECT_FLOAT_EQ(camera.TopCamera(), max.y);
   EXPECT_NEAR(camera.viewPos.maxY, max.y, 0.1f);
   EXPECT_LT(camera.viewPos.minY, min.y);

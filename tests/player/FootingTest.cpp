@@ -103,7 +103,7 @@ TEST_F(FootingTest, WhoDiesOverAPitComesBackWhereHeStood) {
 }
 
 TEST_F(FootingTest, TheViewKeepsAnOffsetThatTheLevelGaveIt) {
-  CameraRig& rig = *CameraController::Instance()->rig;
+  CameraRig& rig = *LevelCamera().rig;
   rig.followOffset.y = 4;
   Hold({Key::J}, 0.2f);
   Hold({}, 2);
@@ -121,7 +121,7 @@ TEST_F(FootingTest, AJetpackLiftsOneWhoHasNotWalkedYetUpToTheEndOfTheView) {
   fly(30);
   EXPECT_GT(place().y, floor + 1);
   fly(300);
-  EXPECT_LT(place().y, CameraController::Instance()->TopCamera() - 1) << "he hovers unseen";
+  EXPECT_LT(place().y, LevelCamera().TopCamera() - 1) << "he hovers unseen";
   Game().isJetpackMode = false;
 }
 

@@ -89,7 +89,7 @@ TEST_F(PlayerFireTest, EachClickFiresWhereTheMouseIs) {
   Hold({}, 0.5f);
   const auto mouse = std::make_shared<Mouse>();
   const Vec2 eye = soldier().GunCurrent->WeaponCurrent().GetOriginGun();
-  mouse->place = CameraController::Instance()->mCamera->WorldToScreen(eye + Vec2{-3, 3});
+  mouse->place = LevelCamera().mCamera->WorldToScreen(eye + Vec2{-3, 3});
   world.services.input = mouse;
   world.RunFor(1);
   EXPECT_GE(gun->shots.size(), 5u);

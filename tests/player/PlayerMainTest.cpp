@@ -90,7 +90,7 @@ TEST_F(PlayerMainTest, WhoFallsFromTheEdgeOfALedgeComesBackThere) {
 }
 
 TEST_F(PlayerMainTest, TheEdgeOfTheViewPushesNobodyWhoIsBeyondIt) {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.SetBoundaries({.right = 60});
   const Vec2 beyond{camera.viewPos.maxX + 0.6f, place().y};
   soldier().object().SetPosition(beyond);

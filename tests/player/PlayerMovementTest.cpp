@@ -86,7 +86,7 @@ TEST_F(PlayerMovementTest, SittingDownDropsHimThroughAPlatform) {
 }
 
 TEST_F(PlayerMovementTest, StaysInTheView) {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   Hold({Key::A}, 5);
   EXPECT_GE(place().x, camera.LeftCamera());
   soldier().object().SetPosition({camera.RightCamera() + 5, camera.TopCamera() + 5});

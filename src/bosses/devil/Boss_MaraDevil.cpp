@@ -88,7 +88,7 @@ void Boss_MaraDevil::UpdateBoss(float deltaTime) {
 }
 
 void Boss_MaraDevil::AutoBoxBossControl() {
-  const bool isInView = CameraController::Instance()->IsInView(boxBoss.at(0)->object().parent());
+  const bool isInView = LevelCamera().IsInView(boxBoss.at(0)->object().parent());
   if (std::exchange(isInView_, isInView) != isInView) Expose(isInView);
 }
 
@@ -289,7 +289,7 @@ void Boss_MaraDevil::GoOnWithCombo() {
   if (!HasArrived()) return;
   const ComboStep& step = Combo()[comboStep_];
   if (step.goal == ComboStep::kRoad && !std::exchange(hasLanded_, true))
-    CameraController::Instance()->Shake(CameraController::Explosion);
+    LevelCamera().Shake(CameraController::Explosion);
   if (step.wait == ComboStep::kStrike && !hasStruck_) return;
   if (step.wait == ComboStep::kClipEnd && !hasClipEnded_) return;
   if (comboStep_ + 1 == Combo().size()) return Advance();
@@ -380,7 +380,7 @@ void Boss_MaraDevil::Disarm() {
 void Boss_MaraDevil::Fall() {
   targetRun_ = PlaceOf(ComboStep::kRoad);
   EnterNow(EState::DIE);
-  CameraController::Instance()->Shake(CameraController::Explosion);
+  LevelCamera().Shake(CameraController::Explosion);
 }
 
 Routine Boss_MaraDevil::DeathSequence() {

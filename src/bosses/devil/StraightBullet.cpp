@@ -37,8 +37,8 @@ void StraightBullet::Meet(Collider& other) {
 
 void StraightBullet::Hide(bool showEff) {
   if (showEff)
-    GameManager::Instance()->fxManager->ShowEffect(kBlast, object().position(), {1, 1},
-                                                   /*isShake=*/false, /*isPlaySound=*/false);
+    Game().fxManager->ShowEffect(kBlast, object().position(), {1, 1},
+                                 /*isShake=*/false, /*isPlaySound=*/false);
   object().Switch(false);
 }
 

@@ -64,7 +64,7 @@ void BossFrame::Init() {
   Listen();
   InitBoxBoss();
   if (Game().player) _korrinTransform = Game().player->object();
-  if (settings_.centresView) CameraController::Instance()->rig->followOffset.x = 0;
+  if (settings_.centresView) LevelCamera().rig->followOffset.x = 0;
   Expose(false);
   ShowHealth();
   InitBoss();
@@ -223,7 +223,7 @@ int BossFrame::GetRandomKorrinActorNumber() const {
 }
 
 Vec2 BossFrame::TargetPosition() const {
-  return _korrinTransform ? _korrinTransform->position() : CameraController::Instance()->Position();
+  return _korrinTransform ? _korrinTransform->position() : LevelCamera().Position();
 }
 
 void BossFrame::Enlist(BaseEnemy& helper, float health, float damage) const {
@@ -282,9 +282,8 @@ void BossFrame::CountHitForDrop() {
   if (GameMode::Instance().modePlay != GameMode::Boss_Mode) return;
   if (settings_.drop == BossSettings::kNoDrop || ++hits_ < kHitsForADrop) return;
   hits_ = 0;
-  const Vec2 place = settings_.drop == BossSettings::kAtCamera
-                         ? CameraController::Instance()->Position()
-                         : GetPosition();
+  const Vec2 place =
+      settings_.drop == BossSettings::kAtCamera ? LevelCamera().Position() : GetPosition();
   Game().giftManager->CreateItemWeapon(place.x, place.y);
 }
 
@@ -311,7 +310,7 @@ Routine BossFrame::ShowWhole() {
   constexpr float kAround = 0.5f;    // units
   constexpr float kMovesFor = 0.8f;  // s
   constexpr float kSeenFor = 3;      // s
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   const ViewPos view = camera.viewPos;
   const auto [min, max] = skeletonAnimation->BodyBounds();
   const float reels = FallsAt() - GetPosition().x;
@@ -388,7 +387,7 @@ Routine BossFrame::AnnounceUnlock(EBoss slot) const {
 Routine BossFrame::DeathSequence() {
   float wait = kFirstBlastWait;
   for (const Ref<SceneObject>& point : tfTarget) {
-    CameraController::Instance()->Shake(CameraController::ShakeEnemy);
+    LevelCamera().Shake(CameraController::ShakeEnemy);
     Game().fxManager->ShowFxNoSpine01(0, point->position(), {1, 1});
     co_await Seconds(wait);
     wait -= kBlastsHasten;

@@ -72,12 +72,12 @@ Vec2 BossOnFoot::HeadingOf(const std::string& muzzle, const std::string& rear) c
 }
 
 void BossOnFoot::FireBullet(int type, Vec2 muzzle, Vec2 heading, float damage, float speed) const {
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   bullets.CreateBulletEnemy(type, heading, muzzle, damage, speed, /*angle=*/0)->useByBoss = true;
 }
 
 void BossOnFoot::Pound(Vec2 place, float reach, float damage) {
-  const auto& side = GameManager::Instance()->ListKorrin;
+  const auto& side = Game().ListKorrin;
   for (size_t i = 0; i < side.size(); ++i) {  // who dies of it may leave the list
     const Ref<IHealth> health = side[i].As<IHealth>();
     if (!health) continue;
@@ -101,7 +101,7 @@ bool BossOnFoot::Enrage() {
 }
 
 void BossOnFoot::Blast(Vec2 place, float scale) {
-  GameManager::Instance()->fxManager->ShowFxNoSpine01(0, place, {scale, scale});
+  Game().fxManager->ShowFxNoSpine01(0, place, {scale, scale});
 }
 
 // Killed in a leap, it drops.

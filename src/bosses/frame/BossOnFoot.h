@@ -26,7 +26,6 @@ class BossOnFoot : public BossFrame {
  protected:
   static constexpr int kAimTrack = 2;
 
-  static CameraController& View() { return *CameraController::Instance(); }
   float X() const { return GetPosition().x; }
   float DistanceToTarget() const;  // along the ground
   Vec2 TargetOrigin() const;       // where shots should go

@@ -12,9 +12,9 @@ namespace game::stagecraft {
 
 Routine ShowBlasts(std::vector<DeathBlast> blasts) {
   for (const DeathBlast& blast : blasts) {
-    if (blast.shake) CameraController::Instance()->Shake(*blast.shake);
-    GameManager::Instance()->fxManager->ShowFxNoSpine01(0, blast.at->position() + blast.offset,
-                                                        {blast.scale, blast.scale});
+    if (blast.shake) LevelCamera().Shake(*blast.shake);
+    Game().fxManager->ShowFxNoSpine01(0, blast.at->position() + blast.offset,
+                                      {blast.scale, blast.scale});
     if (blast.wait > 0) co_await Seconds(blast.wait);
   }
 }

@@ -155,7 +155,7 @@ void Boss5_1::WalkIn(float deltaTime) {
   if (!isGround_) {
     isGround_ = Fly(velocity_, kEntranceGravity, deltaTime);
   } else if (WalkTo(Arena::Bounds().max.x - kFromEdge, cacheEnemy->Speed * deltaTime)) {
-    View().Shake(CameraController::Explosion);
+    LevelCamera().Shake(CameraController::Explosion);
     ChangeState();
   }
 }
@@ -241,7 +241,7 @@ void Boss5_1::OnTramp(float deltaTime) {
     trampBoss->object().Switch(true);
   }
   if (!dives || place != targetDown_) return;
-  View().Shake(CameraController::Explosion);
+  LevelCamera().Shake(CameraController::Explosion);
   RaiseDust();
   ChangeState();
 }
@@ -265,7 +265,7 @@ void Boss5_1::OnAttack(Skill skill, IHealth& health) {
   if (skill == Boxing && fist_ == Fist::kHeld) return;  // it has hit somebody in this step
   if (skill == Cut) Sound(audioChemTrung);
   Sound(audioBanTrung);
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   PingPongColorSpine::Instance().PingPongColor(game.player->skeletonAnimation, kFlashTime, Color(),
                                                kFlashColor);
   health.AddHealthPoint(-GetDamage(skill), EWeapon::ROCKET);

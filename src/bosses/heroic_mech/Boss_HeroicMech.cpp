@@ -57,8 +57,7 @@ constexpr float kArcDamage = 1.0f / 50;         // of its row's
 Boss_HeroicMech::Boss_HeroicMech() : BossOnFoot(kSettings) {}
 
 void Boss_HeroicMech::EachFrame() {
-  if (!isInit && !IsDead() && isInCamera && IsGameRunning())
-    GameManager::Instance()->bossManager->Start(*this);
+  if (!isInit && !IsDead() && isInCamera && IsGameRunning()) Game().bossManager->Start(*this);
   BossOnFoot::EachFrame();
 }
 
@@ -71,7 +70,7 @@ void Boss_HeroicMech::InitBoss() {
   skeletonAnimation->clipEvent.Add(this, [this](TrackEntry&, const std::string& name) {
     if (name != "no") return;  // its wreck hits the ground
     Blast(GetPosition() + Vec2{0, 1}, 1.4f);
-    View().Shake(CameraController::GrenadePlayer);
+    LevelCamera().Shake(CameraController::GrenadePlayer);
   });
   ResetCountDownTimeBodyLine();
   targetX_ = Arena::Middle() + kRange;
@@ -228,9 +227,9 @@ void Boss_HeroicMech::FireGun(const std::string& muzzle, const std::string& rear
 }
 
 void Boss_HeroicMech::FireRocket() const {
-  GameManager::Instance()->bulletManager->CreateBulletAnim(
-      ETypeBullet::BOSS_1_2, BoneOf("Gun-tip-5").position(), HeadingOf("Gun-tip-5", "Gun-tip-6"),
-      GetDamage(), GetSpeed());
+  Game().bulletManager->CreateBulletAnim(ETypeBullet::BOSS_1_2, BoneOf("Gun-tip-5").position(),
+                                         HeadingOf("Gun-tip-5", "Gun-tip-6"), GetDamage(),
+                                         GetSpeed());
 }
 
 void Boss_HeroicMech::ActiveBodyLine(bool oneShot) {
@@ -267,7 +266,7 @@ Routine Boss_HeroicMech::DeathSequence() {
                           BoneOf("Gun-tip-1").position()};
   for (const Vec2 place : places) {
     Blast(place);
-    View().Shake(CameraController::Explosion);
+    LevelCamera().Shake(CameraController::Explosion);
     co_await Seconds(kBetweenBlasts);
   }
   if (isBoss) EndLevel();

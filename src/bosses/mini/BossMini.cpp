@@ -60,13 +60,13 @@ constexpr float kAfterShot = 0.1f;    // s
 constexpr float kFan = 30;            // degrees
 constexpr float kSecondBarrel = 0.15f;
 
-SceneObject& Warning() { return *GameManager::Instance()->hudManager->WarningBoss; }
+SceneObject& Warning() { return *Game().hudManager->WarningBoss; }
 
 }  // namespace
 
 BossMini::BossMini() : BossFrame(kSettings) {}
 
-void BossMini::InitEnemy() { GameManager::Instance()->bossManager->Start(*this); }
+void BossMini::InitEnemy() { Game().bossManager->Start(*this); }
 
 void BossMini::InitBoss() {
   cacheEnemy->Speed *= std::min(GameMode::GetMode(), kMostHaste);

@@ -28,7 +28,7 @@ void BongDinh::InitObject(float hp, float damage, float speed, Vec2 posTarget) {
   isDown_ = false;
   time_ = 0;
   idCurve_ = RandomBelow(0, static_cast<int>(curves.size()));
-  GameManager::Instance()->ListEnemy.push_back(this);
+  Game().ListEnemy.push_back(this);
   isInit = true;
 }
 

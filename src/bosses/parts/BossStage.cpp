@@ -18,10 +18,10 @@ void BossStage::AtCreation() {
 void BossStage::EachFrame() {
   if (!IsGameRunning()) return;
   Switch(false);
-  BossManager& bosses = *GameManager::Instance()->bossManager;
+  BossManager& bosses = *Game().bossManager;
   if (!bosses.Boss) return;
-  CameraController::Instance()->isMapEnded = true;
-  if (holdsView) CameraController::Instance()->SetBoundaries({.left = -right});
+  LevelCamera().isMapEnded = true;
+  if (holdsView) LevelCamera().SetBoundaries({.left = -right});
   bosses.CreateBoss();
 }
 

@@ -34,7 +34,7 @@ void BulletBi::OnUpdate(float deltaTime) {
 void BulletBi::Meet(Collider& other) {
   if (TagOf(other) == TagString::GROUND) velocity_.y = maxVeloY_;
   if (!HurtKorrin(other, damage_)) return;
-  GameManager::Instance()->fxManager->ShowFxNo01(object().position(), 1);
+  Game().fxManager->ShowFxNo01(object().position(), 1);
   Hide();
 }
 

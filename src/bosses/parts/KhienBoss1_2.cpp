@@ -14,7 +14,7 @@ constexpr float kGrowth = 2;  // of its full size, a second
 void KhienBoss1_2::InitObject(Vec2 position, bool flip) {
   if (!cacheEnemy) InitEnemy(EnemyCharactor{.enemy = {Enemy{}}}, 0);
   HP = cacheEnemy->HP = kHealth;
-  auto& enemies = GameManager::Instance()->ListEnemy;
+  auto& enemies = Game().ListEnemy;
   std::erase(enemies, this);
   enemies.push_back(*this);
   object().Switch(true);

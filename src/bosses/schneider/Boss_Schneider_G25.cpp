@@ -67,7 +67,7 @@ Boss_Schneider_G25::Boss_Schneider_G25() : BossOnFoot(kSettings) {}
 void Boss_Schneider_G25::InitBoss() {
   skeletonAnimation->clipEvent.Add(this, [this](TrackEntry&, const std::string& name) {
     if (name != "no") return;
-    View().Shake(CameraController::GrenadePlayer);
+    LevelCamera().Shake(CameraController::GrenadePlayer);
     Blast(tfTarget.at(0)->position());
   });
   InitMachine();
@@ -239,7 +239,7 @@ void Boss_Schneider_G25::FireMainGun() {
 void Boss_Schneider_G25::FireRocket() {
   const int tube = rocketId_++ % kRockets;
   const Ref<BaseCharactor> target = _korrinTransform->Find<BaseCharactor>();
-  GameManager::Instance()->bulletManager->CreateRocketBossType1(
+  Game().bulletManager->CreateRocketBossType1(
       target->tfOrigin, Whole(rateDamageRocket * cacheEnemy->Damage),
       rateSpeedRocket * cacheEnemy->Speed, HeadingOf(rocketBone[tube], rocketBone[tube + kRockets]),
       BoneOf(rocketBone[tube]).position(), /*timeDelayTarget=*/1);
@@ -276,7 +276,7 @@ Routine Boss_Schneider_G25::DeathSequence() {
   for (const Vec2 place : places) {
     co_await Seconds(std::exchange(wait, 0.2f));
     Blast(place);
-    View().Shake(CameraController::GrenadePlayer);
+    LevelCamera().Shake(CameraController::GrenadePlayer);
   }
   EndLevel();
 }

@@ -214,8 +214,8 @@ void Boss_Mechanical_Scorpion::RunOn(float deltaTime) {
 
 void Boss_Mechanical_Scorpion::OnClipEvent(const std::string& name) {
   if (name == "rung")
-    View().Shake(state() == Attack_Khe ? CameraController::GrenadePlayer
-                                       : CameraController::Explosion);
+    LevelCamera().Shake(state() == Attack_Khe ? CameraController::GrenadePlayer
+                                              : CameraController::Explosion);
   if (name == "attack3") sting_.Begin(*attackBoxKhe, BoneOf(boneAttack3), GetDamage(), kStingTime);
   if (name == "attack4")
     FireBullet(kBullet, BoneOf(boneGun).position(), {Facing(), 0}, GetDamage(),

@@ -65,7 +65,7 @@ constexpr Blast kBlasts[] = {{-2, 0.25f}, {2, 0.5f}, {0, 0.25f}, {2, 0.5f}, {-2,
 // ground then.
 void WidenView() {
   constexpr float kHalfWidth = 6.4f;  // units
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   const auto [sizeX, sizeY] = camera.Size();
   if (sizeX > kHalfWidth - 0.1f) return;
   const float size = kHalfWidth * sizeY / sizeX;
@@ -127,7 +127,7 @@ void Boss3_2::HeadForNextPoint() {
   attacksLeft_ = RandomUpTo(1, 2);
   if (step + 1 == std::ssize(arrPos)) return;
   const float right = arrPos[++step]->position().x + battlefield::HalfView().x;
-  CameraController::Instance()->NewBoundaryRight(std::max(right, kLeastBoundary), /*isTween=*/true);
+  LevelCamera().NewBoundaryRight(std::max(right, kLeastBoundary), /*isTween=*/true);
 }
 
 void Boss3_2::Travel(float deltaTime) {

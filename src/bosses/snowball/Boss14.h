@@ -56,7 +56,7 @@ class Boss14 final : public BossOnFoot {
   void OnRolling(float deltaTime);
   void CreateBullet();
   void ThrowSnowball();
-  static void ShakeCamera() { View().Shake(CameraController::Explosion); }
+  static void ShakeCamera() { LevelCamera().Shake(CameraController::Explosion); }
 
   bool isBegin_ = false;  // it has walked in
   int countSkill_ = 0;

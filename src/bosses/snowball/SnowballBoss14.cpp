@@ -34,7 +34,7 @@ void SnowballBoss14::Meet(Collider& other) {
   soldier->DownSpeed();
   if (const Ref<IHealth> health = FindOwner<IHealth>(other))
     health->AddHealthPoint(-damage_, EWeapon::NONE);
-  GameManager::Instance()->fxManager->CreateIce(object().position());
+  Game().fxManager->CreateIce(object().position());
   InActive();
 }
 

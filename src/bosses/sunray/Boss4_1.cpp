@@ -95,8 +95,7 @@ void Boss4_1::OnClipEvent(const std::string& name) {
     return BulletBoss4_1::Scatter(parts_, *skeletonAnimation, cacheEnemy->Damage,
                                   cacheEnemy->Speed_Bullet);
   for (const std::string_view bone : kBombBones)
-    GameManager::Instance()->bombManager->CreateBombBoss4_1(
-        skeletonAnimation->FindBone(bone).position());
+    Game().bombManager->CreateBombBoss4_1(skeletonAnimation->FindBone(bone).position());
 }
 
 void Boss4_1::OnClipEnd() {

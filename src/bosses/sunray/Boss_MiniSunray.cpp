@@ -51,7 +51,7 @@ void Boss_MiniSunray::OnAttak() {
   const Vec2 player = flight::SeenPlayer();
   object().SetPosition(master);
   targetRun_ = Lerp(master, player, kTowardPlayer) + kAside * DirectionOf(angle);
-  const float ground = GameManager::Instance()->player->LastPosIsGrounded.y;
+  const float ground = Game().player->LastPosIsGrounded.y;
   targetRun_.y = std::max(targetRun_.y, ground + kHoversAbove);
   dashEnd_ = Lerp(targetRun_, player + Vec2{RandomReal(-1, 1), RandomReal(-1, 1)}, kDashLength);
   timerLeft_ = timer;

@@ -56,7 +56,7 @@ constexpr float kDeathTime = 3.66f;  // s
 // As far as it rolls: not into the ground on which the soldier stands.
 Rect Field() {
   Rect field = flight::Sky(kInset);
-  const float ground = GameManager::Instance()->player->LastPosIsGrounded.y;
+  const float ground = Game().player->LastPosIsGrounded.y;
   field.min.y = std::clamp(ground + kRollsAbove, field.min.y, field.max.y);
   return field;
 }
@@ -93,8 +93,7 @@ Boss_Sunray::EState Boss_Sunray::ChooseState() const {
 }
 
 void Boss_Sunray::UpdateBoss(float deltaTime) {
-  const bool isSeen =
-      skeletonAnimation->color.a > 0 && CameraController::Instance()->IsInView(object());
+  const bool isSeen = skeletonAnimation->color.a > 0 && LevelCamera().IsInView(object());
   if (std::exchange(isSeen_, isSeen) != isSeen) Expose(isSeen);
   BossFrame::UpdateBoss(deltaTime);
   if (state() != ATTACK_MINI)

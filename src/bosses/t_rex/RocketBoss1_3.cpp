@@ -41,7 +41,7 @@ void RocketBoss1_3::OnUpdate(float deltaTime) {
   const auto ground = stagecraft::GroundBelow(object().position(), kDeepest, mask);
   if (ground) stagecraft::Pin(*transformWarning, *ground);
   transformWarning->Switch(ground.has_value());
-  if (object().position().y < CameraController::Instance()->viewPos.minY) object().Switch(false);
+  if (object().position().y < LevelCamera().viewPos.minY) object().Switch(false);
 }
 
 void RocketBoss1_3::TurnDown() {
@@ -66,7 +66,7 @@ void RocketBoss1_3::Explode(const Collider& met) {
     fx().ShowFxNo01(object().position(), 1);
   }
   AudioController::Instance().PlaySound(clip, 0.3f);
-  CameraController::Instance()->Shake(CameraController::Explosion);
+  LevelCamera().Shake(CameraController::Explosion);
   isInit = false;
   transformWarning->Switch(false);
   spriteRenderer->Switch(false);

@@ -73,7 +73,7 @@ class Boss13 final : public BossOnFoot {
   void Stamp(float dust);
   void Press();
   void CreatRocket();
-  static void ShakeCamera() { View().Shake(CameraController::Explosion); }
+  static void ShakeCamera() { LevelCamera().Shake(CameraController::Explosion); }
 
   bool isBegin_ = false;  // it has walked in
   Vec2 velocity_;

@@ -48,7 +48,7 @@ void BombSpider::TriggerEntered(Collider& other) {
 }
 
 void BombSpider::Hide() {
-  GameManager::Instance()->fxManager->ShowFxNo01(object().position() + Vec2{0, 1}, 1);
+  Game().fxManager->ShowFxNo01(object().position() + Vec2{0, 1}, 1);
   object().Switch(false);
 }
 

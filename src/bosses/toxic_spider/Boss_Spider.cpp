@@ -172,7 +172,7 @@ void Boss_Spider::Dash(float deltaTime) {
 void Boss_Spider::OnClipEvent(const std::string& name) {
   if (name == "no") {
     LevelCamera().Shake(CameraController::ShakeEnemy);
-    GameManager::Instance()->fxManager->ShowFxNoSpine01(0, GetPosition(), {1.5f, 1.5f});
+    Game().fxManager->ShowFxNoSpine01(0, GetPosition(), {1.5f, 1.5f});
   }
   if (state() == EState::Attack1_2) LaySpider();
   if (state() == EState::Attack3_2) FireRocket();

@@ -195,7 +195,7 @@ Routine Boss5_2::Suck() {
   co_await Seconds(kSuctionTime);
   hutCollider->object().Switch(false);
   MarkFirstSalvo(kAfterSuction);
-  for (const Ref<BaseCharactor>& korrin : GameManager::Instance()->ListKorrin)
+  for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
     if (korrin) korrin->UnFreeze();
   co_await Seconds(kAfterSuction);
   Advance();
@@ -226,7 +226,7 @@ void Boss5_2::HurtUnit(int unit, float damage, EWeapon weapon) {
     skeletonAnimations[unit]->Play(kOver, "Hit");
   }
   TakeHit(countUnitDie_ == kUnits ? -HP : damage, weapon);
-  if (!IsDead()) GameManager::Instance()->bossManager->ShowLineBloodBoss(health, hpPerOneUnit_);
+  if (!IsDead()) Game().bossManager->ShowLineBloodBoss(health, hpPerOneUnit_);
 }
 
 void Boss5_2::Wreck(int unit) {

@@ -77,9 +77,9 @@ void MiniBoss5_2::OnUpdate(float deltaTime) {
 // The event is the name of the muzzle that fires.
 void MiniBoss5_2::OnEvent(const std::string& name) {
   const Vec2 muzzle = skeletonAnimation->FindBone(name).position();
-  GameManager::Instance()->bulletManager->CreateBulletFlash(
-      cacheEnemy->Damage, std::min(2 * cacheEnemy->Speed, kFastestShot), muzzle,
-      PlayerOrigin() - muzzle);
+  Game().bulletManager->CreateBulletFlash(cacheEnemy->Damage,
+                                          std::min(2 * cacheEnemy->Speed, kFastestShot), muzzle,
+                                          PlayerOrigin() - muzzle);
 }
 
 void MiniBoss5_2::OnComplete(int state) {

@@ -137,7 +137,7 @@ void Boss_WarBunker::Shoot(Vec2 muzzle) {
         .Init(damage, Whole(cacheEnemy->Speed * pSpeedBi), lift, bounce, /*isMoveLeft=*/true);
     return;
   }
-  RocketEnemy& rocket = GameManager::Instance()->bulletManager->CreateRocketEnemy(muzzle);
+  RocketEnemy& rocket = Game().bulletManager->CreateRocketEnemy(muzzle);
   rocket.object().SetLocalScale({kRocketScale, kRocketScale});
   rocket.SetFire(kRocketKind, TargetPosition(), damage, kRocketAngle);
 }

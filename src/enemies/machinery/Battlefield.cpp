@@ -23,14 +23,14 @@ Vec2 AboveGround(Vec2 place) {
   return {place.x, std::max(place.y, ground + kClearance)};
 }
 
-Vec2 PlayerPosition() { return GameManager::Instance()->player->GetPosition(); }
+Vec2 PlayerPosition() { return Game().player->GetPosition(); }
 
-const Ref<SceneObject>& PlayerAimPoint() { return GameManager::Instance()->player->tfOrigin; }
+const Ref<SceneObject>& PlayerAimPoint() { return Game().player->tfOrigin; }
 
-bool IsPlayerUnseen() { return GameManager::Instance()->player->isInVisible; }
+bool IsPlayerUnseen() { return Game().player->isInVisible; }
 
 void SetListed(BaseEnemy& enemy, bool isListed) {
-  auto& enemies = GameManager::Instance()->ListEnemy;
+  auto& enemies = Game().ListEnemy;
   if (!isListed) {
     std::erase(enemies, &enemy);
   } else if (std::find(enemies.begin(), enemies.end(), &enemy) == enemies.end()) {
@@ -40,7 +40,7 @@ void SetListed(BaseEnemy& enemy, bool isListed) {
 
 void HoldCheckpoint(BaseEnemy& enemy) {
   const std::shared_ptr<LevelData>& level = DataLoader::LevelDataCurrent;
-  enemy.CheckPoint = std::max(GameManager::Instance()->CheckPoint, 0);
+  enemy.CheckPoint = std::max(Game().CheckPoint, 0);
   if (!level || enemy.CheckPoint >= std::ssize(level->points)) return;
   ++level->points[enemy.CheckPoint].totalEnemy;
   enemy.isCreateWithJson = true;

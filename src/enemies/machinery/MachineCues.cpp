@@ -27,7 +27,7 @@ Routine MachineCues::Give(const Cue& cue, Ref<TrackEntry> entry) {
   if (cue.sound)
     AudioController::Instance().PlaySound(cue.sound, volume, PanOf(object().position()));
   const Vec2 place = object().pose().Point({skeleton_->flipX ? -cue.at.x : cue.at.x, cue.at.y});
-  if (cue.blast > 0) GameManager::Instance()->fxManager->ShowFxNo01(place, cue.blast);
+  if (cue.blast > 0) Game().fxManager->ShowFxNo01(place, cue.blast);
 }
 
 }  // namespace game

@@ -14,8 +14,7 @@ constexpr float kOpeningSpeed = 5;  // units/s
 
 void AutoSpawnEnemies::OnInit() {
   if (basetrigger) {
-    if (const Ref<PlayerMain>& player = GameManager::Instance()->player)
-      basetrigger->target = player->object();
+    if (const Ref<PlayerMain>& player = Game().player) basetrigger->target = player->object();
     basetrigger->entered.Replace(this, [this] { Enter(); });
   }
   Prepare();
@@ -24,12 +23,12 @@ void AutoSpawnEnemies::OnInit() {
 void AutoSpawnEnemies::Enter() {
   if (std::exchange(isInit, true)) return;
   if (OnStarted) OnStarted();
-  OnStart(view.left.value_or(CameraController::Instance()->LeftCamera()));
+  OnStart(view.left.value_or(LevelCamera().LeftCamera()));
 }
 
 void AutoSpawnEnemies::OnStart(float LeftBoundary) {
   view.left = LeftBoundary;
-  if (!IsTutorialLevel()) hold_ = CameraController::Instance()->HoldView(view);
+  if (!IsTutorialLevel()) hold_ = LevelCamera().HoldView(view);
   StartWaves();
 }
 
@@ -41,7 +40,7 @@ void AutoSpawnEnemies::Complete() {
   if (OnCompleted) {
     OnCompleted();
   } else {
-    CameraController::Instance()->NewCheckpoint(true, kOpeningSpeed);
+    LevelCamera().NewCheckpoint(true, kOpeningSpeed);
   }
 }
 

@@ -61,7 +61,7 @@ Routine Turn::CreateEnemies() {
 void Turn::Create(const Enemy& marker, Vec2 travel) {
   Vec2 place = marker.object().position();
   if (marker.isParachute) {
-    const float top = CameraController::Instance()->TopCamera();
+    const float top = LevelCamera().TopCamera();
     const float pull = kDropGravity * -Physics::kGravity;
     place.x += travel.x * std::sqrt(2 * std::max(0.0f, top - place.y) / pull);
     place.y = top;
@@ -88,7 +88,7 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
     if (turn && std::erase(turn->own_, enemy)) turn->CountOut();
   };
   enemy->OnEnemyDeaded.push_back([countOut] {
-    ++GameManager::Instance()->TotalEnemyKilled;
+    ++Game().TotalEnemyKilled;
     countOut();
   });
   enemy->hideCallback = countOut;
@@ -105,7 +105,7 @@ void Turn::OnUpdate(float deltaTime) {
     return;
   }
   if (countEnemyBorn < enemies.size()) return;
-  const std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
+  const std::vector<Ref<BaseEnemy>>& alive = Game().ListEnemy;
   // Others do not count: where soldiers come at random, the view is never empty for long.
   const bool isAnyInView = std::ranges::any_of(alive, [this](const Ref<BaseEnemy>& enemy) {
     return enemy && enemy->isInCamera && std::ranges::count(own_, enemy) > 0;

@@ -38,7 +38,7 @@ void WaveZone::Prepare() {
 }
 
 void WaveZone::OnSetCoinDrop() {
-  int& budget = GameManager::Instance()->MAX_COIN_DROP;
+  int& budget = Game().MAX_COIN_DROP;
   for (const Ref<Turn>& turn : turns) {
     for (const Ref<Enemy>& marker : turn->enemies) {
       if (budget <= 0) return;
@@ -51,7 +51,7 @@ void WaveZone::OnSetCoinDrop() {
 }
 
 void WaveZone::OnResetTotalEnemies() {
-  InforGamePlay& pause = *GameManager::Instance()->StateManager->inforGamePlayPause;
+  InforGamePlay& pause = *Game().StateManager->inforGamePlayPause;
   for (const Ref<Turn>& turn : turns) pause.TotalEnemy += static_cast<int>(turn->enemies.size());
 }
 

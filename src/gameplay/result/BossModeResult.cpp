@@ -40,7 +40,7 @@ void BossModeResult::SettleWin() {
   int gold = Fight().power.at(GameMode::Instance().modeBossMode) / 2;
   if (paid.StateReward != BossModeReward::kNeverWon) gold /= kLaterWinsGet;
   if (paid.StateReward != BossModeReward::kPaid) GrantFirstWin(paid);
-  gold_ = {Item::Gold, gold + GameManager::Instance()->COIN_COLLECTED};
+  gold_ = {Item::Gold, gold + Game().COIN_COLLECTED};
   screen_.Grant(gold_.item, gold_.amount, kReason);
   GrantGems(paid);
 }
@@ -70,8 +70,7 @@ Routine BossModeResult::IEShowBossmodeWin() {
   line.ShowValue(GetText(Localization0::Time_Comsuming), "Hud/clock");
   co_await Seconds(kStep);
   screen_.PlayTyping();
-  PopupWinLost::CountUp(*line.txt_Value, GameManager::Instance()->mMission->TimeGamePlay,
-                        ClockText);
+  PopupWinLost::CountUp(*line.txt_Value, Game().mMission->TimeGamePlay, ClockText);
   co_await Seconds(kStep);
   const std::array cards{firstWin_, gold_, gems_};
   for (const Card& card : cards) {

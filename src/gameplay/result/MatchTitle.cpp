@@ -15,7 +15,7 @@ namespace {
 std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ": ", NameOf(boss)); }
 
 std::string CampaignTitle() {
-  const int level = GameManager::Instance()->Level;
+  const int level = Game().Level;
   constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
   const std::string title = Text(GetText(Localization0::Campaign), ' ', level / kLevelsInMap + 1,
                                  '-', level % kLevelsInMap + 1);

@@ -139,7 +139,7 @@ void PopupWinLost::CountGame() const {
   }
   if (!IsWin(state)) CountCompleted += 2;
   if (!IsCampaign(state)) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   user.TotalEnemyKilled.setValue(user.TotalEnemyKilled + game.TotalEnemyKilled);
   if (IsWin(state)) user.GameWon.setValue(user.GameWon + 1);
   // Who loses a level often gets a stronger gun there.
@@ -149,7 +149,7 @@ void PopupWinLost::CountGame() const {
 }
 
 void PopupWinLost::StopScene() const {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   if (game.player) game.player->GunCurrent->WeaponCurrent().OnRelease();
   if (const auto notices = UIShowInforManager::Instance()) notices->MakeWay();
   game.hudManager->HideLineBoss();
@@ -311,7 +311,7 @@ void PopupWinLost::CountUp(Label& label, float value, std::string (*write)(float
 }
 
 void PopupWinLost::Leave(std::string_view scene) const {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   game.audioManager->StopAll();
   game.audioManager->Click();
   CrossAdsManager::Instance().HideFloatAds();

@@ -50,7 +50,7 @@ int ResultOffers::DrawBonus() const {
       if (Progress() <= kLeastProgress) return 0;
       [[fallthrough]];
     case EndMission::CampaignWin: {
-      const int base = goldBase + goldBonusEachLevel * GameManager::Instance()->Level;
+      const int base = goldBase + goldBonusEachLevel * Game().Level;
       return RandomBelow(base, 2 * base);
     }
     case EndMission::BossModeLost:
@@ -167,7 +167,7 @@ bool ResultOffers::CloseSale() {
 }
 
 bool ResultOffers::ShowPopupRate() {
-  const int level = GameManager::Instance()->Level;
+  const int level = Game().Level;
   const std::string refused = Text(kRated, "LEVEL_", level + 1);
   Preferences& preferences = world().preferences;
   if (!InAppManager::Store()) return false;  // nor is there a page to rate the game on

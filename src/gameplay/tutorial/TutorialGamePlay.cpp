@@ -127,7 +127,7 @@ void TutorialGamePlay::OnFirstEntry(BaseTrigger& zone, std::function<void()> ste
 void TutorialGamePlay::OnReady() {
   objGroundStart->Switch(true);
   isInit = true;
-  CameraController::Instance()->AddPlayer(Player().object(), 0);
+  LevelCamera().AddPlayer(Player().object(), 0);
   Game().hudManager->ShowControlWithTutorial();
   WriteHints();
 }
@@ -142,8 +142,7 @@ void TutorialGamePlay::Teach(Lesson lesson) {
 void TutorialGamePlay::OpenWayTo(BaseTrigger& zone) {
   if (zone.object().isSwitchedOn()) return;
   zone.object().Switch(true);
-  CameraController::Instance()->NewBoundaryRight(zone.object().position().x + kRoomBeyondZone,
-                                                 true);
+  LevelCamera().NewBoundaryRight(zone.object().position().x + kRoomBeyondZone, true);
   PointAhead();
 }
 

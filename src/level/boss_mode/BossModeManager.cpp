@@ -52,7 +52,7 @@ Routine BossModeManager::LoadMap() {
 }
 
 void BossModeManager::ApplyMap() const {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.parallaxLayer1 = map->parallaxLayer;
   const auto [top, bottom, left, right] = map->startBoundary;
   Arena::Show({(left + right) / 2, bottom}, map->cameraStartSize);

@@ -10,7 +10,7 @@ Ref<Arena> Arena::shown_;
 void Arena::Show(Vec2 foot, float viewSize, float seconds) {
   constexpr float kUsualScreen = 16.0f / 9;
   constexpr float kToGround = 0.6f;  // of what a narrow screen shows more: above the controls
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   if (!shown_) shown_ = camera.object().Add<Arena>();
   const Vec2 half{viewSize * kUsualScreen, viewSize};
   shown_->bounds_ = Rect::Around(foot + Vec2{0, half.y}, 2 * half);
@@ -24,7 +24,7 @@ void Arena::Show(Vec2 foot, float viewSize, float seconds) {
 
 Rect Arena::Bounds() {
   if (shown_) return shown_->bounds_;
-  const ViewPos& view = CameraController::Instance()->viewPos;
+  const ViewPos& view = LevelCamera().viewPos;
   return {{view.minX, view.minY}, {view.maxX, view.maxY}};
 }
 

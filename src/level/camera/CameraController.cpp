@@ -102,7 +102,7 @@ void CameraController::PlaceBorder() {
   };
   // One who is beyond the view, as after a revive, waits for it or walks into it: its edge would
   // push him away, and through walls.
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   const float soldier = game.player ? game.player->GetPosition().x : viewPos.minX;
   const float last = game.NPC ? std::min(soldier, game.NPC->position().x) : soldier;
   const auto [min, max] = Arena::Bounds();
@@ -137,7 +137,7 @@ void CameraController::CloseWayBack() {
   } else if (orientaltion == VERTICAL && !freeBottomNumeric) {
     posMaxCamera.y = std::max(posMaxCamera.y, camPos.y);
     // Who has dropped to a ledge further down is still seen there.
-    const float ledge = GameManager::Instance()->player->LastPosIsGrounded.y;
+    const float ledge = Game().player->LastPosIsGrounded.y;
     boundaries.BottomBoundary = std::min(posMaxCamera.y - (sizeY + kWayBack), ledge - kGroundSeen);
   }
 }
@@ -209,9 +209,7 @@ void CameraController::NewCheckpoint(bool isTween, float v) {
   if (orientaltion == HORIZONTAL) return NewBoundaryRight(checkpoint->checkpoint_pos_x, isTween);
   if (!IsClimb()) return;
   const float top = checkpoint->checkpoint_pos_y;
-  if (GameManager::Instance()->Level == kLevelThatNeverLowersItsTop &&
-      top < rig->boundaries().TopBoundary)
-    return;
+  if (Game().Level == kLevelThatNeverLowersItsTop && top < rig->boundaries().TopBoundary) return;
   MoveBoundary(&NumericBoundaries::TopBoundary, top, isTween, v);
 }
 

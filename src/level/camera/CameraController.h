@@ -107,4 +107,6 @@ class CameraController : public Component, public InScene<CameraController> {
   Tween opening_;
 };
 
+inline CameraController& LevelCamera() { return *CameraController::Instance(); }
+
 }  // namespace game

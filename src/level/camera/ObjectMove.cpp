@@ -23,7 +23,7 @@ void ObjectMove::Begin() {
   for (const Ref<SceneObject>& thing : objectsMove) SlideIn(*thing);
   TakeControls();
   if (!camera2DCinematics) return;
-  GameManager::Instance()->StateManager->SetPreview();
+  Game().StateManager->SetPreview();
   camera2DCinematics->Play();
 }
 

@@ -48,7 +48,7 @@ void SwitchDirectionCamera::PlayCinematics() {
   if (!CameraCinematics) return Resume();
   TakeControls();
   LocalSoldier()._PlayerSpine->OnIdle(true);
-  GameManager::Instance()->StateManager->LeadSoldier();
+  Game().StateManager->LeadSoldier();
   CameraCinematics->Play();
 }
 

@@ -37,7 +37,7 @@ void GateCampaign::AfterUpdates() {
 }
 
 void GateCampaign::StartRun() {
-  GameStateManager& state = *GameManager::Instance()->StateManager;
+  GameStateManager& state = *Game().StateManager;
   if (LocalSoldier().HP <= 0 || state.IsOver()) return;
   isStartRun = LocalSoldier().isAutoRun = true;
   state.LeadSoldier();
@@ -69,7 +69,7 @@ void GateCampaign::ChangePlace() {
   BuildNextPart();
   LocalSoldier()._PlayerSpine->OnIdle(true);
   OnOpenNewMapStarted();
-  GameManager::Instance()->StateManager->SetPreview();
+  Game().StateManager->SetPreview();
   if (backdrop) backdrop->OnDisableBG();
   camera.rig->CutToGoal();
   camera.AfterUpdates();  // some enemies keep to the view that it finds

@@ -16,7 +16,7 @@ namespace game {
 void StartGateCampaign::EachFrame() {
   if (!(IsGameRunning() || Gate->isStartRun) || !IsBeyond(*triggerZone)) return;
   Switch(false);
-  for (const Ref<BaseEnemy>& enemy : std::vector(GameManager::Instance()->ListEnemy))
+  for (const Ref<BaseEnemy>& enemy : std::vector(Game().ListEnemy))
     if (enemy) KillOutright(*enemy);
   hold_ = LevelCamera().HoldView({.right = RightBoundaryCameraStop});
   Gate->StartRun();

@@ -41,7 +41,7 @@ void BossPlace::AtStart() {
     return Log::Error(world().sceneName(), ": ", object().Path(), ": there is no boss ", boss);
   made->healthFactor *= healthFactor;
   made->damageFactor *= damageFactor;
-  GameManager::Instance()->bossManager->Boss = made;
+  Game().bossManager->Boss = made;
   PreGameOver& end = *object().Find<PreGameOver>();
   end.hasBoss = true;
   end.OnStarted.Add(this, &BossPlace::CloseView);
@@ -64,7 +64,7 @@ void BossPlace::CloseView() {
 
 // A wide screen shows more than the arena, and would show him appear who is to come from beside it.
 void BossPlace::KeepBossOutOfView() const {
-  SceneObject& waiting = GameManager::Instance()->bossManager->Boss->object();
+  SceneObject& waiting = Game().bossManager->Boss->object();
   const float way = waiting.position().x - object().position().x;
   if (waiting.isActive() || std::abs(way) < width / 2) return;
   const auto [halfWidth, halfHeight] = LevelCamera().Size();

@@ -17,7 +17,7 @@ class RevivalPlace : public Component {
   void AtStart() override {
     if (const Ref<ListRevival> list = world().FindFirst<ListRevival>())
       list->ListObject.push_back(object());
-    GameManager::Instance()->listRevival.push_back(object());
+    Game().listRevival.push_back(object());
   }
 
   BOOST_DESCRIBE_CLASS(RevivalPlace, (), (), (), ())

@@ -106,7 +106,7 @@ void Map4_3::EachFrame() {
 
 void Map4_3::DropBombs() {
   _coolDownBomb = timeReloadBomb;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   const int bombs = RandomUpTo(2, 3);
   const float slice = kBombedWidth / static_cast<float>(bombs);
   for (int i = 0; i < bombs; ++i) {
@@ -121,7 +121,7 @@ void Map4_3::DropBombs() {
 }
 
 void Map4_3::LeaveWhenClear() {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   const auto isInView = [](const Ref<BaseEnemy>& enemy) { return enemy && enemy->isInCamera; };
   if (std::ranges::any_of(game.ListEnemy, isInView) || LocalSoldier().HP <= 0) return;
   checkEnd = false;

@@ -43,7 +43,7 @@ void Coin::Blink() {
 }
 
 void Coin::FlyToMagnet() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   if (!player || !player->_PlayerBooster->IsMagnet) return;
   const Vec2 place = object().position();
   if (Distance(place, player->Origin()) <= kMagnetReach)

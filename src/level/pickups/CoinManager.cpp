@@ -60,7 +60,7 @@ void CoinManager::OnInit() {
 }
 
 void CoinManager::SetEnemyDropCoinCampaign() {
-  int& gold = GameManager::Instance()->MAX_COIN_DROP;
+  int& gold = Game().MAX_COIN_DROP;
   Log::Info("COIN_DROP:", gold);
   if (GameMode::Instance().EMode() != GameMode::TUTORIAL)
     Spread(gold, EnemiesOfLevel(true), kCampaign);

@@ -27,7 +27,7 @@ void Gift::Show(int eType) {
 
 void Gift::EachFrame() {
   if (object().IsHeld()) return;
-  if (object().position().y < CameraController::Instance()->BottomCamera()) object().Switch(false);
+  if (object().position().y < LevelCamera().BottomCamera()) object().Switch(false);
 }
 
 void Gift::TriggerEntered(Collider& other) { PickUp(other); }
@@ -40,8 +40,8 @@ void Gift::PickUp(const Collider& other) {
     if (const Ref<IHealth> health = other.object().Find<IHealth>())
       health->AddHealthPoint(kHealth, EWeapon::NONE);
   } else {
-    GameManager::Instance()->player->_PlayerJetpack->AddPower();
-    GameManager::Instance()->audioManager->Items();
+    Game().player->_PlayerJetpack->AddPower();
+    Game().audioManager->Items();
   }
 }
 

@@ -49,7 +49,7 @@ bool GiftsManager::IsHalfDone() const {
   if (GameMode::Instance().modePlay != GameMode::Boss_Mode)
     return miniMap_ && miniMap_->percent_distance_completed >= 0.5f;
   // The middle one of the three parts of the boss's health.
-  return GameManager::Instance()->hudManager->arrLineBloodBoss.at(1)->fillAmount <= 0.5f;
+  return Game().hudManager->arrLineBloodBoss.at(1)->fillAmount <= 0.5f;
 }
 
 void GiftsManager::DestroyObject() {

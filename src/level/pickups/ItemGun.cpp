@@ -47,7 +47,7 @@ void ItemGun::TriggerEntered(Collider& other) {
   const Ref<PlayerMain> player = other.object().Find<PlayerMain>();
   if (!player) return Log::Info("Player is null");
   if (!player->Guns.at(1)->Has(ID)) return;
-  GameManager::Instance()->audioManager->Items();
+  Game().audioManager->Items();
   player->_PlayerData->IDGUN2 = ID;
   const bool isCoOp = GameMode::Instance().modePlay == GameMode::CoOpMode;
   const Ref<SyncKorrinState> others = player->Sender();

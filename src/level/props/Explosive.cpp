@@ -31,7 +31,7 @@ void Explosive::AtCreation() {
 }
 
 void Explosive::EachFrame() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   if (rigidbody2D() && player &&
       std::abs(player->GetPosition().x - object().position().x) <= kPropWakes)
     rigidbody2D()->type = Body::Type::Dynamic;
@@ -59,7 +59,7 @@ void Explosive::BlowUp() {
         health->AddHealthPoint(-Damage, EWeapon::BOMB);
     });
   }
-  if (isGift) GameManager::Instance()->giftManager->Create(place.x, place.y, Gift::HP);
+  if (isGift) Game().giftManager->Create(place.x, place.y, Gift::HP);
   object().Destroy();
 }
 

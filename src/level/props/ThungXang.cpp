@@ -29,7 +29,7 @@ void ThungXang::Init() {
 void ThungXang::AfterUpdates() {
   if (!IsGameRunning()) return;
   if (!isInit && isInCamera && State != DIE) {
-    GameManager::Instance()->ListEnemy.push_back(this);
+    Game().ListEnemy.push_back(this);
     isInit = true;
     Init();
   }
@@ -55,8 +55,7 @@ void ThungXang::Hit(float /*damage*/) {
   CheckMission();
   State = DIE;
   ShowExplosion(kBarrelBlast, Origin());
-  if (isGiftHP)
-    GameManager::Instance()->giftManager->Create(GetPosition().x, GetPosition().y, Gift::HP);
+  if (isGiftHP) Game().giftManager->Create(GetPosition().x, GetPosition().y, Gift::HP);
   object().Destroy();
 }
 

@@ -14,7 +14,7 @@ class AutoEnableSprite : public MapElement {
   AutoEnableSprite() { canControlSpriteVisible = true; }
 
   void EachFrame() override {
-    if (CameraController::Instance() && CameraController::Instance()->isInit) CheckMapView();
+    if (CameraController::Instance() && LevelCamera().isInit) CheckMapView();
   }
 
   BOOST_DESCRIBE_CLASS(AutoEnableSprite, (MapElement), (), (), ())

@@ -8,7 +8,7 @@ namespace game {
 void BackgroundMoveManager::AtStart() {
   if (!zoomTrigger) return;
   zoomTrigger->entered.Add(this, [] {
-    ParallaxLayer& layer = *CameraController::Instance()->parallaxLayer1;
+    ParallaxLayer& layer = *LevelCamera().parallaxLayer1;
     layer.StartAuto();
     layer.ActiveAllObject();
   });

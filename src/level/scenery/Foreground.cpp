@@ -34,7 +34,7 @@ void Foreground::Dress() {
 }
 
 void Foreground::AfterUpdates() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   if (!camera.parallaxLayer1) return;
   if (backdrop_ != camera.parallaxLayer1) {
     backdrop_ = camera.parallaxLayer1;

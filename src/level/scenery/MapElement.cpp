@@ -25,7 +25,7 @@ void MapElement::CaculatorViewPos(int spriteId) {
 
 void MapElement::CheckMapView() {
   if (!canControlSpriteVisible || !object().isActive()) return;
-  const ViewPos& view = CameraController::Instance()->viewPos;
+  const ViewPos& view = LevelCamera().viewPos;
   for (size_t i = 0; i < listSprite.size(); ++i) {
     if (!listSprite[i]) continue;
     if (canMove) CaculatorViewPos(static_cast<int>(i));
@@ -44,13 +44,13 @@ void MapElement::OnUpdate(Vec2 SizeOffset) {
 
 bool MapElement::IsNear(Vec2 SizeOffset) const {
   const Vec2 half = SizeOffset + kReferenceScreen / kSharesOfScreen * kUnitsPerPixel;
-  const auto [sizeX, sizeY] = CameraController::Instance()->Size();
-  const Rect view = Rect::Around(CameraController::Instance()->Position(), {2 * sizeX, 2 * sizeY});
+  const auto [sizeX, sizeY] = LevelCamera().Size();
+  const Rect view = Rect::Around(LevelCamera().Position(), {2 * sizeX, 2 * sizeY});
   return Rect::Around(object().position(), half * 2).Overlaps(view);
 }
 
 bool MapElement::IsAhead() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   switch (camera.orientaltion) {
     case CameraController::HORIZONTAL:
       return camera.Position().x < object().position().x;

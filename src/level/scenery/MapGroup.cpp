@@ -28,7 +28,7 @@ void MapGroup::Adopt(SceneObject& scenery) {
 }
 
 void MapGroup::AfterUpdates() {
-  if (!CameraController::Instance() || !CameraController::Instance()->isInit) return;
+  if (!CameraController::Instance() || !LevelCamera().isInit) return;
   for (const Ref<MapElement>& element : maps)
     if (element) element->CheckMapView();
   const GameMode& mode = GameMode::Instance();

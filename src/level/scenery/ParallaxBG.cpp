@@ -34,7 +34,7 @@ void ParallaxBG::Scroll(MaterialParallax& layer) {
 void ParallaxBG::Stop() {
   if (!isFlowCamera) return;
   isFlowCamera = false;
-  GameManager::Instance()->hudManager->ShowControl();
+  Game().hudManager->ShowControl();
   if (!std::exchange(isClone_, true)) CloneBackground();
 }
 
@@ -47,8 +47,7 @@ void ParallaxBG::CloneBackground() {
 }
 
 void ParallaxBG::AfterUpdates() {
-  if (isFlowCamera)
-    object().SetPosition({CameraController::Instance()->Position().x, object().position().y});
+  if (isFlowCamera) object().SetPosition({LevelCamera().Position().x, object().position().y});
 }
 
 }  // namespace game

@@ -13,9 +13,7 @@ constexpr float kSpeedsAtRest[] = {0.00333333f, 0.005f, 0.02f, 0.03f, 0.00333333
 
 constexpr float kSpeedOfFolds = 0.045f;  // between the nearest layer and the ground
 
-bool IsVertical() {
-  return CameraController::Instance()->orientaltion == CameraController::VERTICAL;
-}
+bool IsVertical() { return LevelCamera().orientaltion == CameraController::VERTICAL; }
 
 }  // namespace
 
@@ -24,7 +22,7 @@ void ParallaxLayer::AtCreation() {
 }
 
 void ParallaxLayer::AtStart() {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   if (!camera.parallaxLayer1 || GameMode::Instance().modePlay == GameMode::Endless)
     camera.parallaxLayer1 = this;
   previous_ = camera.Position();
@@ -50,7 +48,7 @@ void ParallaxLayer::Dress(std::vector<MaterialParallax>& layers,
 
 void ParallaxLayer::AfterUpdates() {
   if (!isInit_ || object().IsHeld()) return;
-  const Vec2 place = CameraController::Instance()->Position();
+  const Vec2 place = LevelCamera().Position();
   const auto along = IsVertical() ? &Vec2::y : &Vec2::x;
   const auto across = IsVertical() ? &Vec2::x : &Vec2::y;
   const auto follow = [&](SceneObject& follower, float Vec2::*axis) {

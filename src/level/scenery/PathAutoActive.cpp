@@ -23,7 +23,7 @@ void PathAutoActive::EachFrame() {
 }
 
 bool PathAutoActive::CheckActivatorIsInPath() const {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   return player && player->GetPosition().x >= pathStartX && player->GetPosition().x <= pathEndX;
 }
 

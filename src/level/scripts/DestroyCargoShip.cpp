@@ -63,7 +63,7 @@ Routine DestroyCargoShip::Burn() {
   LevelCamera().NewCheckpoint(true, kOpeningToNextShip);
   isInit = true;
   timeDelayExplosion = LevelTime();
-  GameManager::Instance()->StateManager->descr =
+  Game().StateManager->descr =
       Tween::MoveLocalX(*tfCargoShip2, posCargoShip2.x, kRescueTime).Then([this] {
         isRemoveCargoShip1 = true;
         ReviveAt(2);

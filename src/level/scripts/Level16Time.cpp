@@ -23,8 +23,8 @@ constexpr float kGetaway = 2;  // s
 
 bool IsDecided() {
   const PreGameOver& end = *PreGameOver::Instance();
-  return GameManager::Instance()->StateManager->IsOver() ||
-         PlayerManagerStory::Instance()->isPreGameOver || (end.isStart && !end.hasBoss);
+  return Game().StateManager->IsOver() || PlayerManagerStory::Instance()->isPreGameOver ||
+         (end.isStart && !end.hasBoss);
 }
 
 }  // namespace
@@ -42,8 +42,7 @@ void Level16Time::Begin() {
 void Level16Time::EachFrame() {
   if (startsWithPlay && !isInit && IsGameRunning()) Begin();
   // It runs on in a pause, but not while he may still pay for a revive.
-  const bool isReviveOffered =
-      GameManager::Instance()->StateManager->popupRescue->object().isActive();
+  const bool isReviveOffered = Game().StateManager->popupRescue->object().isActive();
   if (!isInit || GameOver || isReviveOffered) return;
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
@@ -52,7 +51,7 @@ void Level16Time::EachFrame() {
 }
 
 void Level16Time::RunOut() {
-  GameStateManager& state = *GameManager::Instance()->StateManager;
+  GameStateManager& state = *Game().StateManager;
   GameOver = true;
   // Nobody pays for a revive that comes too late.
   if (LocalSoldier().HP <= 0) return state.GameOverNow();

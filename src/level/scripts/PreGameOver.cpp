@@ -71,7 +71,7 @@ void PreGameOver::StopPreviewCamera() {
 
 void PreGameOver::EndRun() {
   isStart = false;
-  CameraController::Instance()->isMapEnded = true;
+  LevelCamera().isMapEnded = true;
   Player()._PlayerInput->OnRemoveInput(false);
   Player()._PlayerSpine->OnIdle(true);
   Player().isAutoRun = false;

@@ -42,7 +42,7 @@ void StopCargoShip2::AfterUpdates() {
 void StopCargoShip2::OnStop() {
   if (std::exchange(isTrigger, true)) return;
   TakeControls();
-  GameManager::Instance()->StateManager->descr =
+  Game().StateManager->descr =
       Tween::MoveLocalX(*tfGate, 0, kDocking).With(Ease::SineInOut).Then([this] { BeginFight(); });
 }
 
@@ -53,7 +53,7 @@ void StopCargoShip2::BeginFight() {
   hold_ = LevelCamera().HoldView({.left = x + MAX_LEFT, .right = x + MAX_RIGHT});
   autoSpawnEnemies->OnInit();
   autoSpawnEnemies->OnStart(x + MAX_LEFT);
-  GameManager::Instance()->hudManager->ShowControl();
+  Game().hudManager->ShowControl();
   if (const Ref<ParallaxLayer>& backdrop = LevelCamera().parallaxLayer1;
       backdrop && backdrop->isAuto)
     backdrop->StopAuto();
@@ -61,12 +61,12 @@ void StopCargoShip2::BeginFight() {
 
 void StopCargoShip2::OpenGate() {
   TakeControls();
-  GameManager::Instance()->StateManager->descr =
+  Game().StateManager->descr =
       Tween::MoveLocalX(*objGate, kGateOpenAt, kGateOpening).Then([this] { LetGoOn(); });
 }
 
 void StopCargoShip2::LetGoOn() {
-  GameManager::Instance()->hudManager->ShowControl();
+  Game().hudManager->ShowControl();
   spriteRenderer->sortingLayer = "Gameplay";
   objGate->Switch(false);
   hold_.reset();

@@ -24,8 +24,8 @@ void BayCauManager::AddFallingAction(int type, BayCau& bay) {
   if (type == None) return;
   bay.OnActionStart = [type, &bay] {
     if (type != Eff_Spine) return ShowExplosion(type, bay.object().position());
-    GameManager::Instance()->fxManager->ShowExplosionSpine(bay.object().position(),
-                                                           /*isSecond=*/false);
+    Game().fxManager->ShowExplosionSpine(bay.object().position(),
+                                         /*isSecond=*/false);
   };
 }
 

@@ -54,7 +54,7 @@ void BombBay::TriggerEntered(Collider& other) {
   const std::string& tag = other.object().tag;
   if (tag == TagString::GULF) return Hide();
   if (!isInit || (tag != TagString::KORRIN && tag != TagString::GROUND)) return;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   const Vec2 place = object().position();
   for (const Ref<BaseCharactor>& korrin : std::vector(game.ListKorrin)) {
     const Ref<IHealth> health = korrin.As<IHealth>();

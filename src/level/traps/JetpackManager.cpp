@@ -41,7 +41,7 @@ constexpr float kHintStays = 4;  // s after he has taken off
 
 void JetpackManager::OnInit() {
   if (std::exchange(isInit, true)) return;
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   TrapLaserList = world().FindAll<TrapLaser>();
   cans_ = world().FindAll<Gift>();
   if (!trapJetpack) trapJetpack = world().FindFirst<TrapJetpack>();
@@ -78,7 +78,7 @@ void JetpackManager::OnUpdate(float deltaTime) {
 
 void JetpackManager::NoteLanding() {
   const bool isGrounded = LocalSoldier()._controller->isGrounded();
-  if (isGrounded && hasFlown_) GameManager::Instance()->mMission->isJetpackTouchGround = true;
+  if (isGrounded && hasFlown_) Game().mMission->isJetpackTouchGround = true;
   if (hasFlown_ || isGrounded || !LocalSoldier()._PlayerInput->isPressJump) return;
   hasFlown_ = true;
   if (objTutorial) After(kHintStays, [this] { objTutorial->Switch(false); });

@@ -93,11 +93,11 @@ void MatchManager::AtStart() {
 }
 
 void MatchManager::ShowArena(float viewSize) {
-  Arena::Show({0, CameraController::Instance()->BottomCamera()}, viewSize);
+  Arena::Show({0, LevelCamera().BottomCamera()}, viewSize);
 }
 
 void MatchManager::FitCameraToScreen() {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   const float right = std::max(camera.RightCamera(), camera.Size().sizeX);
   camera.SetBoundaries({.left = -right, .right = right});
 }

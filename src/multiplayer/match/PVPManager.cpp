@@ -53,7 +53,7 @@ Routine PVPManager::StartUp() {
   PlayerManagerStory& story = *PlayerManagerStory::Instance();
   story.playerGameOver->OnEnded.Add(this, &PVPManager::OnAirPlainGameOverEnd);
   story.OnAirPlainStartGameEnded.Add(this, &PVPManager::OnAirPlainStartGameEnd);
-  ShowArena(CameraController::Instance()->Size().sizeY);
+  ShowArena(LevelCamera().Size().sizeY);
   LevelTheSky();
   co_await Until(IsGameRunning);
   FitCameraToScreen();
@@ -65,7 +65,7 @@ Routine PVPManager::StartUp() {
 // Soldiers and bombs fall from its top, which must take as long on every screen. So a narrow one
 // shows more of the ground instead.
 void PVPManager::LevelTheSky() {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   const float top = Arena::Bounds().max.y;
   camera.SetBoundaries({.top = top, .bottom = top - (camera.TopCamera() - camera.BottomCamera())});
 }
@@ -118,7 +118,7 @@ bool PVPManager::OnCompleteMap() {
 
 void PVPManager::OnAirPlainGameOverEnd() {
   if (Local().IsEndGame || !Local().Alive) return;
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.isInit = completedFadeCameraFx = false;
   const auto inTheDark = [this, &camera] {
     if (Local().IsEndGame) return;

@@ -64,7 +64,7 @@ void PVPMap::CreateBoss() const {
 }
 
 Routine PVPMap::DropBombs(int totalBomb) {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float left = camera.LeftCamera();
   const float share = (camera.RightCamera() - left) / static_cast<float>(totalBomb);
   const auto wave = static_cast<float>(*PvP_LocalPlayer::Instance().EnemyTurn);
@@ -79,8 +79,8 @@ void PVPMap::DropBomb(float x, float damage) const {
   const auto ground = world().Get<Physics>().CastRay({x, 0}, {0, -1}, kGroundDepth, maskGround);
   Game().fxManager->ShowFxWarning(kWarningTime, {x, ground ? ground->point.y : 0},
                                   Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE, nullptr);
-  Game().bombManager->CreateBombAirplane({x, CameraController::Instance()->TopCamera()},
-                                         kBombRadius, damage, /*isAirBomb=*/false);
+  Game().bombManager->CreateBombAirplane({x, LevelCamera().TopCamera()}, kBombRadius, damage,
+                                         /*isAirBomb=*/false);
 }
 
 void PVPMap::WhenDestroyed() {

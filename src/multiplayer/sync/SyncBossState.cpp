@@ -24,7 +24,7 @@ void SyncBossState::AtCreation() {
   m_netView = object().Find<NetworkView>();
   targetBoss = object().Find<BossFrame>();
   follower_ = object().Find<platform::NetworkFollower>();
-  BossManager& bosses = *GameManager::Instance()->bossManager;
+  BossManager& bosses = *Game().bossManager;
   bosses.Boss = targetBoss;
   bosses.PlaceBoss();  // before anybody sees him where he was made
   Room().masterSwitched.Add(this, &SyncBossState::OnMasterClientSwitched);
@@ -51,7 +51,7 @@ void SyncBossState::Listen() {
 }
 
 void SyncBossState::EachFrame() {
-  if (!IsInit && GameManager::Instance()->isInit) StartBoss();
+  if (!IsInit && Game().isInit) StartBoss();
   // A beam hits in every frame.
   if (world().frameNumber() % NetworkView::kFramesPerStream == 0) ReportHits();
   // Each copy falls by itself.
@@ -75,7 +75,7 @@ void SyncBossState::StartBoss() {
     dealt_ += hp;
     lastWeapon_ = weapon;
   };
-  GameManager::Instance()->bossManager->CreateBoss();
+  Game().bossManager->CreateBoss();
 }
 
 void SyncBossState::OnMasterClientSwitched() {

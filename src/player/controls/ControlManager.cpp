@@ -92,14 +92,14 @@ void ControlManager::Appear() {
 }
 
 void ControlManager::BombValueChange() {
-  const int kind = GameManager::Instance()->player->_PlayerData->IDGrenades;
+  const int kind = Game().player->_PlayerData->IDGrenades;
   const int count = std::min<int>(ProfileManager::grenadesProfile.at(kind)->TotalBomb, kMostShown);
   Current().grenade.txtValue->text = count > 0 ? Text(count) : "";
   Current().ChangeColorGrenadeButton();
 }
 
 void ControlManager::ChangeImageWeaponIcon(bool isGunDefault) {
-  const PlayerData& data = *GameManager::Instance()->player->_PlayerData;
+  const PlayerData& data = *Game().player->_PlayerData;
   const int gun = std::max(0, isGunDefault ? data.IDGUN1 : data.IDGUN2);
   for (const Ref<OptionControl>& layout : Controls)
     layout->imgWeapon->sprite = (isGunDefault ? spriteWeapon1 : spriteWeapon2).at(gun);

@@ -46,7 +46,7 @@ void ControllerDestop::PressButtons(OptionControl& buttons) const {
   if (WentUp(GameKey::Grenade)) buttons.TouchBomb(false);
   if (WentDown(GameKey::Medkit)) buttons.TouchHP(true);
   if (WentDown(GameKey::SwitchGun)) buttons.TouchSwitchGun();
-  const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
+  const Ref<SkillManager>& skills = Game().skillManager;
   if (WentDown(GameKey::Skill) && skills) skills->OnClickedSkill();
 }
 

@@ -45,7 +45,7 @@ constexpr float kGaugeSize = 58;
 constexpr float kGaugeStep = 74;
 constexpr float kPale = 0.75f;  // alpha of all, where they may hide an enemy
 
-int& MedkitsLeft() { return GameManager::Instance()->hudManager->Max_Hp_Booster; }
+int& MedkitsLeft() { return Game().hudManager->Max_Hp_Booster; }
 
 }  // namespace
 
@@ -61,7 +61,7 @@ void OptionControl::Show() {
 }
 
 void OptionControl::ShowSwitchGun() {
-  const PlayerData& data = *GameManager::Instance()->player->_PlayerData;
+  const PlayerData& data = *Game().player->_PlayerData;
   UButtons.at(SWITCH_GUN)->object().Switch(data.IDGUN2 >= 0);
   OnUpdatePosition();  // it takes a place of its own when it first appears
 }
@@ -112,7 +112,7 @@ void OptionControl::OnUpdatePosition() {
 }
 
 void OptionControl::PlaceSkill() {
-  const Ref<SkillManager>& skills = GameManager::Instance()->skillManager;
+  const Ref<SkillManager>& skills = Game().skillManager;
   if (!skills) return;
   for (const Ref<ButtonSkill>& button : skills->buttonSkill) {
     if (isForKeyboard_) {
@@ -177,7 +177,7 @@ void OptionControl::LineUpGauges() {
 }
 
 Ref<PlayerMain> OptionControl::LivingPlayer() {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   return player && !player->IsDead() ? player : nullptr;
 }
 
@@ -204,7 +204,7 @@ void OptionControl::UseMedkit(PlayerMain& player) {
   DailyQuestManager::Instance().MisionBooster(static_cast<int>(EBooster::MEDKIT), ToastQuest);
   --MedkitsLeft();
   ControlManager::Instance()->timeCooldownHP = 1;
-  ++GameManager::Instance()->numberHpPack;
+  ++Game().numberHpPack;
 }
 
 void OptionControl::ShowMedkits() {
@@ -221,7 +221,7 @@ void OptionControl::TouchJump(bool down) {
 void OptionControl::TouchSwitchGun() {
   const Ref<PlayerMain> player = LivingPlayer();
   if (!player) return;
-  GameManager::Instance()->audioManager->Click();
+  Game().audioManager->Click();
   player->_PlayerInput->SwitchGun(!player->isGunDefault);
   if (const Ref<SyncKorrinState> others = player->Sender())
     others->SendRpc_SwitchGun(player->isGunDefault, player->_PlayerData->IDGUN2);

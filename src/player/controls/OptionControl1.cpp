@@ -9,7 +9,7 @@
 namespace game {
 
 void OptionControl1::TouchFire(bool down) {
-  PlayerInput& input = *GameManager::Instance()->player->_PlayerInput;
+  PlayerInput& input = *Game().player->_PlayerInput;
   if (down) {
     input.OnShootDown();
   } else {
@@ -21,7 +21,7 @@ void OptionControl1::TouchFire(bool down) {
 void OptionControl1::HoldOn() {
   const Ref<PlayerMain> player = LivingPlayer();
   if (!player || !UButtons[FIRE]->isHeld() || player->_PlayerInput->IsShooting()) return;
-  if (!player->_PlayerInput->isPressJump || GameManager::Instance()->isJetpackMode) TouchFire(true);
+  if (!player->_PlayerInput->isPressJump || Game().isJetpackMode) TouchFire(true);
 }
 
 void OptionControl1::ShowWithTutorial() {

@@ -7,7 +7,7 @@ namespace game {
 
 void PlayerAnGold::OnPlay(Vec2 position) {
   ShowAt(position);
-  GameManager::Instance()->audioManager->PlayPickCoin();
+  Game().audioManager->PlayPickCoin();
 }
 
 }  // namespace game

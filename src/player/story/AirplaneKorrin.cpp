@@ -34,7 +34,7 @@ Routine AirplaneKorrin::WaitForPlayer() {
 void AirplaneKorrin::AfterUpdates() {
   if (!isInit_ || object().IsHeld()) return;
   Vec2 place = object().position();
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   if (place.x > camera.RightCamera()) return object().Switch(false);
   if (!hasDropped_) {
     const float goal = tfKorrinStart->position().x;
@@ -49,7 +49,7 @@ void AirplaneKorrin::AfterUpdates() {
 void AirplaneKorrin::Drop() {
   hasDropped_ = true;
   dropTime_ = LevelTime();
-  GameManager::Instance()->player->_PlayerSpine->SetParachute(object().position());
+  Game().player->_PlayerSpine->SetParachute(object().position());
 }
 
 void AirplaneKorrin::BecameInvisible() {

@@ -29,7 +29,7 @@ constexpr std::string_view kFirstFinish = "com.mirodane.kelvastor2.first.finish.
 
 bool IsSingle() { return GameMode::Instance().IsSingle(); }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
-PlayerMain& Player() { return *GameManager::Instance()->player; }
+PlayerMain& Player() { return *Game().player; }
 
 }  // namespace
 
@@ -52,7 +52,7 @@ void PlayerManagerStory::RunIn() {
   playerRun->OnRun(playerRun->tfBegin ? playerRun->tfBegin->position() : posPlayerStart, [] {
     if (IsTutorial()) return;
     StartPlay();
-    CameraController::Instance()->AddPlayer(Player().object(), 0);
+    LevelCamera().AddPlayer(Player().object(), 0);
   });
   Player()._PlayerSpine->OnIdle(true);
   AudioController::Instance().PlaySound_P(Player()._audioGoGo, 1);
@@ -63,14 +63,14 @@ void PlayerManagerStory::StartPlay() {
     helicopter->object().Switch(true);
     helicopter->Init();
   }
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (game.skillManager) game.skillManager->Init();
   game.StateManager->SetGameRuning();
 }
 
 void PlayerManagerStory::StartAirPlain() {
   if (IsSingle()) {
-    CameraRig& view = *CameraController::Instance()->rig;
+    CameraRig& view = *LevelCamera().rig;
     view.ZoomBy(kWiderView);
     view.CutToGoal();
   }
@@ -95,10 +95,9 @@ void PlayerManagerStory::DropPlayer(Vec2 door) {
 // From the plane's door on he would pull the view up and down again.
 Routine PlayerManagerStory::FollowPlayer() {
   co_await Until([] {
-    return Player().GetPosition().y < CameraController::Instance()->camPos.y ||
-           Player().isFirtTouchGround;
+    return Player().GetPosition().y < LevelCamera().camPos.y || Player().isFirtTouchGround;
   });
-  CameraController::Instance()->AddPlayer(Player().object(), 0);
+  LevelCamera().AddPlayer(Player().object(), 0);
 }
 
 void PlayerManagerStory::OnRunGameOver() {

@@ -11,20 +11,19 @@ namespace game {
 void PlayerSetupGameBegin::OnRun(Vec2 start, std::function<void()> OnEnded) {
   OnEnded_ = std::move(OnEnded);
   object().Switch(true);
-  PlayerMain& player = *GameManager::Instance()->player;
+  PlayerMain& player = *Game().player;
   player.object().SetPosition(start);
   player.isAutoRun = isReadyRun_ = true;
 }
 
 void PlayerSetupGameBegin::EachFrame() {
-  if (isReadyRun_ && !object().IsHeld())
-    GameManager::Instance()->player->OnMovement(BaseCharactor::Right);
+  if (isReadyRun_ && !object().IsHeld()) Game().player->OnMovement(BaseCharactor::Right);
 }
 
 void PlayerSetupGameBegin::TriggerEntered(Collider& other) {
   if (!isReadyRun_ || other.object().tag != TagString::KORRIN) return;
   if (boxCurrent) boxCurrent->Switch(false);
-  GameManager::Instance()->player->isAutoRun = isReadyRun_ = false;
+  Game().player->isAutoRun = isReadyRun_ = false;
   OnEnded_();
 }
 

@@ -25,7 +25,7 @@ constexpr float kThere = 0.5f;       // units
 constexpr float kReach = 0.2f;       // units between him and the plane
 constexpr float kMatchReach = 1;
 
-PlayerMain& Player() { return *GameManager::Instance()->player; }
+PlayerMain& Player() { return *Game().player; }
 
 }  // namespace
 
@@ -34,7 +34,7 @@ void PlayerSetupGameOver::OnBegin() {
   Begin(Step::Wait);
   time_ = TimeRemoveOldAnim;
   object().Switch(true);
-  CameraRig& rig = *CameraController::Instance()->rig;
+  CameraRig& rig = *LevelCamera().rig;
   rig.ZoomTo(std::max(kWidestView, rig.camera().orthographicSize));
   if (breach) StartRoutine(BreakIn());
 }

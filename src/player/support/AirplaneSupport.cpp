@@ -42,7 +42,7 @@ constexpr Barrel kBarrels[] = {
 };
 
 Vec2 InUnits(Vec2 halves) {
-  const CameraController::Extent half = CameraController::Instance()->Size();
+  const CameraController::Extent half = LevelCamera().Size();
   return Scaled(halves, {half.sizeX, half.sizeY});
 }
 
@@ -103,7 +103,7 @@ void AirplaneSupport::HandleEvent(TrackEntry&, const std::string& name) {
   const Vec2 way = (muzzle - skeletonAnimation->FindBone(barrel->rear).position()).Normalized();
   const float damage = isTutorial ? kTutorialDamage : profile.Damaged();
   const float speed = RandomUpTo(barrel->leastSpeed, kMostSpeed);
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   if (barrel->mixes && RandomUpTo(0, 4) == 0) {
     bullets.CreatBulletWithTail2(way, muzzle, damage, speed);
   } else {

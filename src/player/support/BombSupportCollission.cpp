@@ -10,7 +10,7 @@
 namespace game {
 
 void BombSupportCollission::TriggerEntered(Collider& other) {
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   const bool isVertical = camera.orientaltion == CameraController::VERTICAL;
   if (!parrent->isInit ||
       other.object().tag != (isVertical ? TagString::OBSTACLE : TagString::GROUND))

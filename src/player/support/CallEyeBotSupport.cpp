@@ -22,9 +22,9 @@ void CallEyeBotSupport::CallSupport(PlayerMain& player) {
   support = CreateFromTemplate(SPaths::SUPPORTER_EYEBOT)->Find<EyeBotSupporter>();
   SceneObject& drone = support->object();
   drone.SetLocalScale({kScale, kScale});
-  drone.SetPosition(CameraController::Instance()->Position() + kArrival);
+  drone.SetPosition(LevelCamera().Position() + kArrival);
   support->OnBegin(player);
-  GameManager::Instance()->ListKorrin.push_back(support);
+  Game().ListKorrin.push_back(support);
 }
 
 }  // namespace game

@@ -25,9 +25,7 @@ constexpr Vec2 kSpot{0.2f, 0.2f};    // units
 constexpr float kFarBelow = 1;       // units
 constexpr Vec2 kJump{0, 1500};       // impulse
 
-bool IsLevelHorizontal() {
-  return CameraController::Instance()->orientaltion == CameraController::HORIZONTAL;
-}
+bool IsLevelHorizontal() { return LevelCamera().orientaltion == CameraController::HORIZONTAL; }
 
 }  // namespace
 
@@ -87,7 +85,7 @@ Ref<BaseEnemy> CharManSupporter::GetTarget() const {
     return Distance(enemy->GetPosition(), GetPosition());
   };
   Ref<BaseEnemy> nearest;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy)
     if (enemy && enemy->isInCamera && (!nearest || distanceTo(enemy) < distanceTo(nearest)))
       nearest = enemy;
   return nearest;
@@ -113,7 +111,7 @@ void CharManSupporter::CheckStuck2() {
 
 void CharManSupporter::CheckStuck3() {
   if (IsLevelHorizontal() || !IsGround) return;
-  if (GameManager::Instance()->player->Origin().y - Origin().y > kFarBelow) JumpFree();
+  if (Game().player->Origin().y - Origin().y > kFarBelow) JumpFree();
 }
 
 void CharManSupporter::JumpFree() {

@@ -40,8 +40,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
   player_ = player;
   skeletonAnimation->clipCompleted.Add(this, &EyeBotSupporter::HandleComplete);
   restingAim_ = boneTarget->localPosition();
-  const bool isHorizontal =
-      CameraController::Instance()->orientaltion == CameraController::HORIZONTAL;
+  const bool isHorizontal = LevelCamera().orientaltion == CameraController::HORIZONTAL;
   world().layers.SetTouch(kFeetLayer, LayerInt::OBSTACLE, !isHorizontal);
 
   const Skill& row = DataLoader::characterData[SkillManager::EYE_BOT].skills[0];
@@ -51,7 +50,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
   SPEED_BULLET_ = AtLevel(row.ShellPerShot, level);
   HP = MAXHPCurrent_ = AtLevel(row.HP, level);
   targetPos_ = object().position();
-  GameManager::Instance()->bulletManager->LoadAndCreateBulletEyeBot();
+  Game().bulletManager->LoadAndCreateBulletEyeBot();
   isInit_ = true;
 }
 
@@ -79,7 +78,7 @@ void EyeBotSupporter::Follow() {
 void EyeBotSupporter::ChooseFollowPoint(Vec2 owner) {
   const Rect around{owner + kFollowFrom, owner + kFollowTo};
   if (around.Contains(targetPos_)) return;
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float middle = camera.Position().x;
   const float half = camera.Size().sizeX;
   targetPos_ = {std::clamp(RandomReal(around.min.x, around.max.x), middle - half, middle + half),
@@ -132,7 +131,7 @@ Ref<BaseEnemy> EyeBotSupporter::FindTarget() const {
   const auto distance = [this](const Ref<BaseEnemy>& enemy) {
     return Distance(enemy->Origin(), object().position());
   };
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy)
     if (IsTarget(enemy) && (!nearest || distance(enemy) < distance(nearest))) nearest = enemy;
   return nearest;
 }
@@ -142,8 +141,8 @@ void EyeBotSupporter::Shoot(Vec2 target) {
   skeletonAnimation->Play(kAttack, attackAnim);
   const Vec2 direction = (target - headGun1->position()).Normalized();
   for (const Ref<SceneObject>& muzzle : {headGun1, headGun2})
-    GameManager::Instance()->bulletManager->CreateEyeBotBullet(*player_, muzzle->position(),
-                                                               direction, DAMAGE_, SPEED_BULLET_);
+    Game().bulletManager->CreateEyeBotBullet(*player_, muzzle->position(), direction, DAMAGE_,
+                                             SPEED_BULLET_);
 }
 
 void EyeBotSupporter::Age(float deltaTime) {
@@ -156,7 +155,7 @@ void EyeBotSupporter::SetDie() {
   if (IsDead()) return;
   SetDead();
   HP = 0;
-  std::erase(GameManager::Instance()->ListKorrin, this);
+  std::erase(Game().ListKorrin, this);
   skeletonAnimation->ClearAll();
   skeletonAnimation->Play(kBody, deathAnim);
 }

@@ -35,12 +35,12 @@ void NPC_FakeControl::OnUpdate(float deltaTime) {
 
 // The view follows both, so an ally who ran on would leave the player outside it.
 bool NPC_FakeControl::WaitsForPlayer() {
-  const float lead = object().position().x - GameManager::Instance()->player->GetPosition().x;
+  const float lead = object().position().x - Game().player->GetPosition().x;
   return isWaiting_ = lead > (isWaiting_ ? kLeastLead : kMostLead);
 }
 
 void NPC_FakeControl::KeepDistanceToMainPlayer() {
-  const Vec2 player = GameManager::Instance()->player->GetPosition();
+  const Vec2 player = Game().player->GetPosition();
   if (Distance(player, object().position()) >= MaxDistanceToMainPlayer) IsSit = IsIdle = false;
 }
 
@@ -83,7 +83,7 @@ void NPC_FakeControl::SetShoot(bool IsShooting) {
 }
 
 void NPC_FakeControl::ShowSkill() {
-  GameManager::Instance()->skillManager->ShowSkill(*NPC_Player, NPC_Player->IDChar);
+  Game().skillManager->ShowSkill(*NPC_Player, NPC_Player->IDChar);
 }
 
 void NPC_FakeControl::Jump(bool isJump) {

@@ -12,7 +12,7 @@ void SupportPlane::EachFrame() {
 }
 
 void SupportPlane::AppearAt(Vec2 fromMiddleOfView) {
-  object().SetPosition(CameraController::Instance()->Position() + fromMiddleOfView);
+  object().SetPosition(LevelCamera().Position() + fromMiddleOfView);
   object().Switch(true);
   isStart = true;
   if (mAudio && IsSoundOn()) mAudio->Play();
@@ -24,7 +24,7 @@ void SupportPlane::Leave() {
 }
 
 Vec2 SupportPlane::FromMiddleOfView() const {
-  return object().position() - CameraController::Instance()->Position();
+  return object().position() - LevelCamera().Position();
 }
 
 }  // namespace game

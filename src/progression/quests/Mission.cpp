@@ -73,7 +73,7 @@ DataLoader::Missions& LevelsOf(GameMode::Mode difficulty) {
 MissionDataLevel* CurrentLevel() {
   const GameMode& mode = GameMode::Instance();
   if (mode.modePlay != GameMode::Campaign || mode.IsTutorial()) return nullptr;
-  return &LevelsOf(mode.MODE).at(GameManager::Instance()->Level).missionDataLevel;
+  return &LevelsOf(mode.MODE).at(Game().Level).missionDataLevel;
 }
 
 int Gun::GetTotalEnemy() const {

@@ -33,7 +33,7 @@ bool PlayUntil(const Condition& isMet) {
 
 void StandStill(const std::string& where, std::vector<std::string>& mistakes) {
   const PlayerMain& soldier = LocalSoldier();
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (!enemy || enemy->HP <= 0) continue;
     const float distance = Distance(enemy->GetPosition(), soldier.GetPosition());
     if (distance < kRoom)

@@ -17,7 +17,7 @@ namespace game {
 namespace {
 
 bool IsAlive(const Ref<BaseEnemy>& enemy) {
-  return enemy && enemy->HP > 0 && std::ranges::count(GameManager::Instance()->ListEnemy, enemy);
+  return enemy && enemy->HP > 0 && std::ranges::count(Game().ListEnemy, enemy);
 }
 
 bool IsInView(const BaseEnemy& enemy) {
@@ -36,7 +36,7 @@ void FoesInView::Count() {
   for (Sighting& sighting : sightings_) sighting.isOver |= !IsAlive(sighting.enemy);
   if (!IsFighting()) return;
   bool isAnyInView = false;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (!enemy || enemy->HP <= 0 || !IsInView(*enemy) ||
         enemy->ID == static_cast<int>(ETypeEnemy::THUNGXANG_DECORATE))
       continue;

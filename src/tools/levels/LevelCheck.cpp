@@ -102,8 +102,7 @@ class Inspection {
   World& world_ = World::Current();
   const std::vector<Points>& zones_ = DataLoader::LevelDataCurrent->points;
   const std::optional<ELevel> level_ = LevelOfScene(world_.sceneName());
-  const bool hasBoss_ =
-      GameManager::Instance()->bossManager->Boss || GameManager::Instance()->bossManager->Boss32;
+  const bool hasBoss_ = Game().bossManager->Boss || Game().bossManager->Boss32;
 };
 
 bool Inspection::IsRiddenOver(float x) const {
@@ -277,7 +276,7 @@ void Inspection::CheckKinds() {
 
 // The campaign's map shows the boss that the table of missions names.
 void Inspection::CheckBoss(int planned, std::string_view difficulty) {
-  const BossManager& bosses = *GameManager::Instance()->bossManager;
+  const BossManager& bosses = *Game().bossManager;
   const Ref<BaseBoss> boss = bosses.Boss ? bosses.Boss : bosses.Boss32.As<BaseBoss>();
   const int placed = boss ? static_cast<int>(boss->boss) : -1;
   const auto name = [](int id) { return boost::describe::enum_to_string(EBoss{id}, "none"); };

@@ -43,7 +43,7 @@ bool IsAt(const Ref<Hint>& hint, Vec2 place) {
 
 std::optional<Vec2> NearestEnemy(Vec2 place) {
   std::optional<Vec2> nearest;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy)
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy)
     if (enemy && enemy->HP > 0 && enemy->GetPosition().x < LevelCamera().RightCamera() &&
         (!nearest || Distance(enemy->GetPosition(), place) < Distance(*nearest, place)))
       nearest = enemy->GetPosition();

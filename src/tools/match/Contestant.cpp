@@ -54,7 +54,7 @@ bool Contestant::IsMatchOn() {
 
 std::optional<EndMission> Contestant::Outcome() {
   if (!GameManager::Instance()) return std::nullopt;
-  const PopupWinLost& result = *GameManager::Instance()->StateManager->popupEndMission;
+  const PopupWinLost& result = *Game().StateManager->popupEndMission;
   return result.isActive() ? std::optional(result.state) : std::nullopt;
 }
 

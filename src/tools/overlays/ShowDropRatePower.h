@@ -14,7 +14,7 @@ class ShowDropRatePower : public Component {
  public:
   void EachFrame() override {
     if (SplashScreen::_isTesting && GameManager::Instance())
-      object().Find<Label>()->text = Text(GameManager::Instance()->RatePower * 100, "%");
+      object().Find<Label>()->text = Text(Game().RatePower * 100, "%");
   }
 
   BOOST_DESCRIBE_CLASS(ShowDropRatePower, (), (), (), ())

@@ -36,7 +36,7 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
   game.HandOver(std::make_shared<ScriptedPlayer>());
   if (!game.WaitUntil([] { return IsGameRunning() && BossOfScene(); }))
     throw std::runtime_error(Text(kind.name, " does not begin"));
-  GameManager::Instance()->player->isBatTu = true;
+  Game().player->isBatTu = true;
   const Ref<BossFrame> boss = BossOfScene();
   game.Wait(kIntoEntrance);
   game.WaitUntil([&] { return flight::Sky(kWellInView).Contains(boss->Origin()); });

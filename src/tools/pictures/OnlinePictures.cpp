@@ -16,7 +16,7 @@ void WinWithFloatingAdvert(Session& session) {
   session.WaitUntil(IsGameRunning);
   SampleGames::Promote();
   const RawImage& icon = *CrossAdsManager::Instance().FindOrLoadFloatAd().adsIcon;
-  GameManager::Instance()->StateManager->SetGameWin();
+  Game().StateManager->SetGameWin();
   if (!session.WaitUntil([&] { return icon.isActive(); }))
     throw std::runtime_error("no advert floats over the result");
   session.Wait(2);

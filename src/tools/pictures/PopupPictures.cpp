@@ -178,7 +178,7 @@ void PopupPictures(Album& album) {
   }
   AddForm(album, "PopupRescue", [](Session& session) {
     StartLevel(session);
-    GameManager::Instance()->StateManager->SetGameRescue();
+    Game().StateManager->SetGameRescue();
   });
   AddForm(album, "PopupMedal", [](Session& session) {
     StartLevel(session);
@@ -191,12 +191,12 @@ void PopupPictures(Album& album) {
   });
   AddForm(album, "PopupDefeat", [](Session& session) {
     StartLevel(session);
-    GameManager::Instance()->StateManager->GameOverNow();
+    Game().StateManager->GameOverNow();
     session.WaitUntil([&] { return static_cast<bool>(session.Find("Buttons/Restart")); });
   });
   AddForm(album, "PopupResult", [](Session& session) {
     StartLevel(session);
-    GameManager::Instance()->StateManager->SetGameWin();
+    Game().StateManager->SetGameWin();
     session.WaitUntil([&] { return static_cast<bool>(session.Find("Buttons/Restart")); });
   });
 }

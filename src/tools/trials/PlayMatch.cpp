@@ -188,7 +188,7 @@ class Reporter {
         boss && std::exchange(health_, boss->HP) != boss->HP)
       std::printf("boss %.3f %.5f\n", Now(), boss->HP / boss->MaxHP());
     if (IsGameRunning())
-      for (const Ref<BaseCharactor>& korrin : GameManager::Instance()->ListKorrin)
+      for (const Ref<BaseCharactor>& korrin : Game().ListKorrin)
         if (const Ref<PlayerMain> soldier = korrin.As<PlayerMain>(); soldier && soldier->IsInit())
           (soldier->IsRemotePlayer ? partner_ : own_).Look(*soldier);
     if (!shots_.empty() && frame_ % kFramesPerShot == 0)

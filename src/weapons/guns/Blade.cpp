@@ -44,7 +44,7 @@ void Blade::OnUpdate(float deltaTime) {
 bool Blade::Cut(Collider& other, float share, EWeapon weapon) {
   const Ref<IHealth> target = FindOwner<IHealth>(other);
   if (!target || TagOf(other) == TagString::TANK) return false;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   ShowExplosion(kBlow, OwnerOf(other).position());
   if (const Ref<AudioManager>& audio = game.audioManager) audio->PlayKnife();
   const MeleProfile& blade = *ProfileManager::melesProfile.at(player->_PlayerData->IDKnife);

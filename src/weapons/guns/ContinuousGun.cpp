@@ -27,7 +27,7 @@ bool ContinuousGun::Tick() {
   constexpr float kRounding = 0.001f;  // s
   if (LevelTime() - timeShooting < cacheGunProfile->Time_Reload - kRounding) return false;
   timeShooting = LevelTime();
-  CameraController::Instance()->Shake(CameraController::BulletPlayer);
+  LevelCamera().Shake(CameraController::BulletPlayer);
   return true;
 }
 

@@ -28,7 +28,7 @@ void FlameGunPlayer::OnCreateBullet() {
     const Ref<IHealth> victim = owner.Find<IHealth>();
     if (!victim) return;
     victim->AddHealthPoint(-damage, EWeapon::FLAME);
-    if (isCritical) GameManager::Instance()->fxManager->CreateCritical(owner.position());
+    if (isCritical) Game().fxManager->CreateCritical(owner.position());
   });
 }
 

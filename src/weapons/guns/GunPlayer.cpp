@@ -43,7 +43,7 @@ void GunPlayer::OnInitGunDefault(int id, bool useOptionLevel, int optionLevel) {
 
   CacheGunProfile& cache = *gun.cacheGunProfile;
   const PlayerBooster& booster = *player->_PlayerBooster;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (useOptionLevel)
     cache.Damage = profile.GetOptionByLevel(EOptionWeaponProfile::DAMAGED, optionLevel);
   cache.Damage *= 1 + booster.DamagedBooster;
@@ -77,7 +77,7 @@ const std::string& GunPlayer::GetAnimIdle() const {
 }
 
 const std::string& GunPlayer::GetAnimJump(int index) const {
-  return GameManager::Instance()->isJetpackMode ? anim_jumps_jetpack : anim_jumps_normal.at(index);
+  return Game().isJetpackMode ? anim_jumps_jetpack : anim_jumps_normal.at(index);
 }
 
 const std::string& GunPlayer::GetAnimKnife() const {

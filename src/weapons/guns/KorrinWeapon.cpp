@@ -17,7 +17,7 @@ void KorrinWeapon::OnInit(WeaponProfile& profile, PlayerMain& player) {
 // In the air, too, as long as his body does something else than jump.
 bool KorrinWeapon::IsGrounded() const {
   constexpr int kInTheAir = 1;
-  if (player->_controller->isGrounded() || GameManager::Instance()->isJetpackMode) return true;
+  if (player->_controller->isGrounded() || Game().isJetpackMode) return true;
   const Ref<TrackEntry> body = player->_PlayerSpine->GetEntry(PlayerSpine::TRACK_BODY);
   return body && body->name() != player->GunCurrent->GetAnimJump(kInTheAir);
 }

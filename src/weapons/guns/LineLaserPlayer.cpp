@@ -85,7 +85,7 @@ void LineLaserPlayer::Hurt(const Collider& target) const {
   const Ref<IHealth> health = FindOwner<IHealth>(target);
   if (!health || TagOf(target) == TagString::KORRIN) return;
   const auto [damage, isCritical] = gun().GetTrueDamage();
-  if (isCritical) GameManager::Instance()->fxManager->CreateCritical(target.object().position());
+  if (isCritical) Game().fxManager->CreateCritical(target.object().position());
   health->AddHealthPoint(player->IsRemotePlayer ? 0 : -damage, EWeapon::LASER);
 }
 

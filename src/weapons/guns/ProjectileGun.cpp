@@ -17,16 +17,15 @@ void ProjectileGun::Fire(const Shot& shot, Tell tell, Create create) const {
   (bullets().*create)(*player, shot.from, shot.direction, /*hasDamage=*/true);
   Flash(shot.direction);
   if (throwsCases)
-    GameManager::Instance()->fxManager->CreateCase(shot.from - shot.direction * kToBreech,
-                                                   /*fliesLeft=*/shot.direction.x > 0);
+    Game().fxManager->CreateCase(shot.from - shot.direction * kToBreech,
+                                 /*fliesLeft=*/shot.direction.x > 0);
 }
 
 void ProjectileGun::Flash(Vec2 direction) const {
   if (IsGrounded()) return;  // the clips of the ground show it
-  GameManager::Instance()->fxManager->CreateFlash(
-      player->GunCurrent->GetOriginJump() + direction * kArm, direction);
+  Game().fxManager->CreateFlash(player->GunCurrent->GetOriginJump() + direction * kArm, direction);
 }
 
-BulletManager& ProjectileGun::bullets() const { return *GameManager::Instance()->bulletManager; }
+BulletManager& ProjectileGun::bullets() const { return *Game().bulletManager; }
 
 }  // namespace game

@@ -52,7 +52,7 @@ void RocketGunPlayer::FindTargets() {
   const Vec2 muzzle = bone4.position();
   const float barrel = AngleOf(muzzle - bone2.position());
   const Ref<CameraController>& camera = CameraController::Instance();
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (target.size() == kRockets) return;
     if (!enemy || !enemy->object().isActive() || enemy->State == BaseEnemy::DIE) continue;
     const float angle = DeltaAngle(barrel, AngleOf(enemy->Origin() - muzzle));

@@ -20,14 +20,14 @@ constexpr float kReach = 3000;  // units
 constexpr float kLeap = 5;      // units from the target
 constexpr size_t kFullChain = 3;
 
-FxManager& Effects() { return *GameManager::Instance()->fxManager; }
+FxManager& Effects() { return *Game().fxManager; }
 
 bool IsAlive(const Ref<BaseEnemy>& enemy) {
   return enemy && enemy->object().isActive() && enemy->HP > 0;
 }
 
 Vec2 EdgeOfView(Vec2 from, Vec2 direction) {
-  const ViewPos& view = CameraController::Instance()->viewPos;
+  const ViewPos& view = LevelCamera().viewPos;
   float length = kReach;
   if (direction.x != 0)
     length = std::min(length, ((direction.x > 0 ? view.maxX : view.minX) - from.x) / direction.x);
@@ -40,8 +40,7 @@ Vec2 EdgeOfView(Vec2 from, Vec2 direction) {
 
 void ThunderGunPlayer::OnInit(WeaponProfile& profile, PlayerMain& player) {
   ContinuousGun::OnInit(profile, player);
-  if (const Ref<FxManager>& effects = GameManager::Instance()->fxManager)
-    effects->CreateFxLighting();
+  if (const Ref<FxManager>& effects = Game().fxManager) effects->CreateFxLighting();
 }
 
 void ThunderGunPlayer::OnCreateBullet() {
@@ -90,7 +89,7 @@ void ThunderGunPlayer::UpdateChain() {
   std::erase_if(chain, std::not_fn(IsAlive));
   if (chain.size() >= kFullChain) return;
   std::erase_if(chain, isLost);
-  for (const Ref<BaseEnemy>& other : GameManager::Instance()->ListEnemy)
+  for (const Ref<BaseEnemy>& other : Game().ListEnemy)
     if (!isLost(other) && !other->isMainLignting && std::ranges::count(chain, other) == 0)
       chain.push_back(other);
 }

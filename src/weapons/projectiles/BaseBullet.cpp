@@ -23,7 +23,7 @@ void BaseBullet::WhenSwitchedOff() {
   Damaged = Speed = 0;
 }
 
-FxManager& BaseBullet::fx() { return *GameManager::Instance()->fxManager; }
+FxManager& BaseBullet::fx() { return *Game().fxManager; }
 
 bool BaseBullet::IsArmoured(const Collider& other) {
   const std::string& tag = TagOf(other);

@@ -28,9 +28,7 @@ constexpr int kLevelsInTier = 10;
 void BaseGrenade::OnInit(PlayerMain& player, bool FlipX, bool hasDamage) {
   const GrenadeProfile& profile = *ProfileManager::grenadesProfile.at(kind_);
   Radius = profile.GetOption(EGrenadeOption::Damage_Range);
-  Damaged = hasDamage ? profile.GetOption(EGrenadeOption::Damage) *
-                            (1 - GameManager::Instance()->RatePower)
-                      : 0;
+  Damaged = hasDamage ? profile.GetOption(EGrenadeOption::Damage) * (1 - Game().RatePower) : 0;
   SetSpine(profile.LevelUpGrade);
   const float force = static_cast<float>(player._PlayerData->korrinProfile.grenades.Force_Bomb);
   const Vec2 way{FlipX ? -kThrow.x : kThrow.x, kThrow.y};
@@ -53,7 +51,7 @@ void BaseGrenade::TriggerEntered(Collider& other) { Explode(other); }
 void BaseGrenade::Explode(const Collider& other) {
   const bool explodes = IsEnemy(other) || TagOf(other) == TagString::GROUND;
   if (!isInit || !explodes) return;
-  ShowBlast(*GameManager::Instance()->fxManager, object().position());
+  ShowBlast(*Game().fxManager, object().position());
   AudioController::Instance().PlaySound(blastSound, 1);
   object().Switch(false);
 }

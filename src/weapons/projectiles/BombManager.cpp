@@ -51,7 +51,7 @@ void BombManager::LoadAndCreateGrenade() {
 
 void BombManager::UpdateObject(float deltaTime) {
   if (!isInit) return;
-  const float lowest = CameraController::Instance()->viewPos.minY - kBelowView;
+  const float lowest = LevelCamera().viewPos.minY - kBelowView;
   for (Copies<Projectile>& kind : copies_)
     kind.ForEachInUse([=](Projectile& bomb) {
       bomb.OnUpdate(deltaTime);

@@ -40,7 +40,7 @@ void Bullet::OnUpdate(float deltaTime) {
   Fly(object().right() * (Speed * deltaTime));
 }
 
-FxManager& Bullet::fx() { return *GameManager::Instance()->fxManager; }
+FxManager& Bullet::fx() { return *Game().fxManager; }
 
 bool Bullet::IsUnseen(const Collider& other) {
   const Ref<ISkill> target = FindOwner<ISkill>(other);

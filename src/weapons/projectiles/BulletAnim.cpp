@@ -58,7 +58,7 @@ void BulletAnim::Explode(Collider& other) {
   const bool isBomb = TypeBullet == ETypeBullet::BOSS_1_1;
   Hurt(other, EWeapon::BOMB);
   ShowHit(!IsKorrin(other) ? 0 : isBomb ? 5 : 4);
-  if (const Ref<AudioManager>& audio = GameManager::Instance()->audioManager) audio->PlayBoom();
+  if (const Ref<AudioManager>& audio = Game().audioManager) audio->PlayBoom();
   if (!isBomb) return object().Switch(false);
   isInit = false;
   looks.front()->Switch(false);

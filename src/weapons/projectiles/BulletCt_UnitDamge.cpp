@@ -29,8 +29,8 @@ void BulletCt_UnitDamge::Meet(Collider& other) {
   constexpr int kHitSkin = 1;
   if (LetsShellsPass(other)) return;
   const Vec2 point = object().position();
-  GameManager::Instance()->fxManager->CreateFxBullet2(kHitSkin, point, 0, isMain ? 2 : 1,
-                                                      /*randomRotation=*/true);
+  Game().fxManager->CreateFxBullet2(kHitSkin, point, 0, isMain ? 2 : 1,
+                                    /*randomRotation=*/true);
   object().Switch(false);
   attackAction(point, isMain);
 }

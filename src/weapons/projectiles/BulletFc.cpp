@@ -44,8 +44,8 @@ void BulletFc::Attack(const Ref<Collider>& coll) {
   AudioController::Instance().PlaySound(clipNo, 1);
   const auto [count, first] = kFragments[rank];
   for (int i = 0; i < count; ++i)
-    GameManager::Instance()->bulletManager->CreateBulletFcPath2(
-        *player, point, Direction, first + i * 360.0f / count, coll, !player->IsRemotePlayer);
+    Game().bulletManager->CreateBulletFcPath2(*player, point, Direction, first + i * 360.0f / count,
+                                              coll, !player->IsRemotePlayer);
 }
 
 }  // namespace game

@@ -43,8 +43,8 @@ void BulletFcPath2::OnUpdate(float deltaTime) {
 
 void BulletFcPath2::Meet(Collider& other) {
   if (igroneColl == &other || LetsShellsPass(other)) return;
-  GameManager::Instance()->fxManager->CreateFxBullet2(kHitSkin, object().position(), 1, 1,
-                                                      /*randomRotation=*/true);
+  Game().fxManager->CreateFxBullet2(kHitSkin, object().position(), 1, 1,
+                                    /*randomRotation=*/true);
   if (const Ref<IHealth> target = FindOwner<IHealth>(other))
     target->AddHealthPoint(-Damaged, EWeapon::FC_10);
   object().Switch(false);

@@ -8,7 +8,7 @@ namespace game {
 
 void BulletM4A1::OnInitNPC(PlayerMain& player, Vec2 Direction, float Damaged, float Speed) {
   OnInit(player, Direction, 0, /*hasDamage=*/true);
-  this->Damaged = Damaged * (1 - GameManager::Instance()->RatePower);
+  this->Damaged = Damaged * (1 - Game().RatePower);
   this->Speed = Speed;
 }
 

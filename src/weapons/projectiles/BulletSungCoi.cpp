@@ -41,7 +41,7 @@ void BulletSungCoi::Meet(Collider& other) {
   ShowHit(kBurst);
   const Vec2 place = object().position();
   object().Switch(false);
-  for (const Ref<BaseCharactor>& soldier : GameManager::Instance()->ListKorrin) {
+  for (const Ref<BaseCharactor>& soldier : Game().ListKorrin) {
     if (!soldier) continue;
     const Vec2 away = soldier->GetPosition() - place;
     if (away.y > kBlastHeight || std::abs(away.x) >= kBlastWidth) continue;

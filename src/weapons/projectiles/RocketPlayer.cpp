@@ -110,7 +110,7 @@ void RocketPlayer::TurnTo(Vec2 goal, float deltaTime) {
 Ref<BaseEnemy> RocketPlayer::FindNearest() const {
   Ref<BaseEnemy> nearest;
   float least = 0;
-  for (const Ref<BaseEnemy>& enemy : GameManager::Instance()->ListEnemy) {
+  for (const Ref<BaseEnemy>& enemy : Game().ListEnemy) {
     if (!enemy || !enemy->isActive() || enemy->HP <= 0) continue;
     const float distance = Distance(enemy->Origin(), object().position());
     if (nearest && distance >= least) continue;

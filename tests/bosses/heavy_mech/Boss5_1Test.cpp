@@ -41,7 +41,7 @@ TEST(Boss5_1Test, ARemoteCopyWaitsForItsStatesUntilItTakesOver) {
   mech->FollowState(static_cast<int>(Boss5_1::EState::IDLE), fight.player->actorNumber);
   fight.Wait(5);
   EXPECT_EQ(mech->state(), Boss5_1::EState::IDLE);
-  EXPECT_EQ(GameManager::Instance()->ListEnemy.size(), 1u);
+  EXPECT_EQ(Game().ListEnemy.size(), 1u);
 
   mech->IsRemoteBoss = false;
   fight.Wait(0.1f);

@@ -19,11 +19,11 @@ TEST(KhienBoss1_2Test, GrowsShrinksAwayAndComesBackWhole) {
     step(28);
     EXPECT_EQ(shield.object().localScale().x, 1);
     shield.AddHealthPoint(-500, EWeapon::EXCEPTION);
-    EXPECT_EQ(std::ranges::count(GameManager::Instance()->ListEnemy, Ref<BaseEnemy>(shield)), 1);
+    EXPECT_EQ(std::ranges::count(Game().ListEnemy, Ref<BaseEnemy>(shield)), 1);
     shield.Off();
     step(30);
     EXPECT_FALSE(shield.isInit);
-    EXPECT_EQ(std::ranges::count(GameManager::Instance()->ListEnemy, Ref<BaseEnemy>(shield)), 0);
+    EXPECT_EQ(std::ranges::count(Game().ListEnemy, Ref<BaseEnemy>(shield)), 0);
   }
 }
 

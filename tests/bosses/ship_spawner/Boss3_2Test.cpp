@@ -40,7 +40,7 @@ TEST(Boss3_2Test, StopsAtEachWaypointInTurnWithNeverMoreThanTwoShips) {
   EXPECT_EQ(mostShips, 2u);
 
   fight.boss->AddHealthPoint(-boat.MaxHP(), EWeapon::LASER);
-  EXPECT_TRUE(GameManager::Instance()->mMission->isLaserBoss);
+  EXPECT_TRUE(Game().mMission->isLaserBoss);
 }
 
 TEST(Boss3_2Test, LeavesAsMuchRoomOnANarrowScreen) {
@@ -55,10 +55,10 @@ TEST(Boss3_2Test, WhoFallsWhenItHasNearlySunkWasNearlyThrough) {
   Session game;
   game.Start("Level 44");
   ASSERT_TRUE(game.WaitUntil(IsGameRunning));
-  BaseEnemy& boat = *GameManager::Instance()->bossManager->Boss32;
+  BaseEnemy& boat = *Game().bossManager->Boss32;
   boat.HP = boat.cacheEnemy->HP / 10;
   game.Wait(0.1f);
-  const UIMiniMap& map = *GameManager::Instance()->hudManager->object().FindInChildren<UIMiniMap>();
+  const UIMiniMap& map = *Game().hudManager->object().FindInChildren<UIMiniMap>();
   EXPECT_NEAR(map.percent_distance_completed, 0.9f, 0.01f);
 }
 

@@ -15,7 +15,7 @@ namespace {
 TEST(Boss_SuperSpiderTest, BeforeItsFightItFollowsTheViewAndStrikesOutOfReach) {
   AddAllComponents();
   ProvingGround ground;
-  const float& middle = CameraController::Instance()->camPos.x;
+  const float& middle = LevelCamera().camPos.x;
   const Ref<SceneObject> spider = CreateFromTemplate("GameObject/Boss_SuperSpider");
   spider->SetPosition({middle - 9, ground.soldier().GetPosition().y});
   spider->Switch(true);
@@ -23,7 +23,7 @@ TEST(Boss_SuperSpiderTest, BeforeItsFightItFollowsTheViewAndStrikesOutOfReach) {
   const float health = ground.soldier().HP;
   ASSERT_TRUE(ground.WaitUntil([&] { return ground.soldier().HP < health; }, 10));
   EXPECT_NEAR(spider->position().x, middle, 0.2f);
-  EXPECT_TRUE(GameManager::Instance()->ListEnemy.empty());
+  EXPECT_TRUE(Game().ListEnemy.empty());
 
   const Ref<Boss_SuperSpider> boss = spider->Find<Boss_SuperSpider>();
   boss->Init();

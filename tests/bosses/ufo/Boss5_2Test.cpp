@@ -32,7 +32,7 @@ TEST_F(Boss5_2Test, AUnitTakesNothingBeforeTheArrivalAndNoMoreThanItsShareAfterI
   Destroy(0);
   Destroy(0);
   EXPECT_FLOAT_EQ(ufo.HP, ufo.MaxHP() * 7 / 8);
-  EXPECT_EQ(GameManager::Instance()->ListEnemy.size(), 7u);
+  EXPECT_EQ(Game().ListEnemy.size(), 7u);
 }
 
 TEST_F(Boss5_2Test, TheThirdLossMakesItsWaveFourShipsAsStrongAsTheLastOfTheirTable) {

@@ -28,7 +28,7 @@ using testing::ElementsAre;
 
 class MachinesTest : public testing::Test {
  protected:
-  static GameManager& game() { return *GameManager::Instance(); }
+  static GameManager& game() { return Game(); }
 
   BaseEnemy& Spawn(std::string_view name, float x = 3, bool moves = true) {
     const std::vector<EnemyKind> kinds = AllEnemyKinds();

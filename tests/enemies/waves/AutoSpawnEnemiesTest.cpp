@@ -39,7 +39,7 @@ class AutoSpawnEnemiesTest : public testing::Test {
 
   ProvingGround ground;
   AutoSpawnEnemies& zone = *CreateFromTemplate("Zones/Waves")->Find<AutoSpawnEnemies>();
-  std::vector<Ref<BaseEnemy>>& alive = GameManager::Instance()->ListEnemy;
+  std::vector<Ref<BaseEnemy>>& alive = Game().ListEnemy;
   int completions = 0;
 };
 
@@ -49,7 +49,7 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   AddMarker(first, 4).TimeDelay = 2;
   AddMarker(AddTurn(), 3).isParachute = true;
   WalkIn();
-  EXPECT_TRUE(CameraController::Instance()->StopMoveLeftBoundary());
+  EXPECT_TRUE(LevelCamera().StopMoveLeftBoundary());
   KillAll();
   EXPECT_EQ(zone.IDTurn, 0u) << "one is still to come";
   ground.Fight(2);
@@ -59,8 +59,8 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   EXPECT_EQ(completions, 0);
   KillAll();
   EXPECT_EQ(completions, 1);
-  EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 3);
-  EXPECT_FALSE(CameraController::Instance()->StopMoveLeftBoundary());
+  EXPECT_EQ(Game().TotalEnemyKilled, 3);
+  EXPECT_FALSE(LevelCamera().StopMoveLeftBoundary());
 }
 
 TEST_F(AutoSpawnEnemiesTest, ABeetleOfAWaveIsOneKill) {
@@ -68,7 +68,7 @@ TEST_F(AutoSpawnEnemiesTest, ABeetleOfAWaveIsOneKill) {
   WalkIn();
   ground.Fight(1);
   EXPECT_EQ(completions, 1);
-  EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 1);
+  EXPECT_EQ(Game().TotalEnemyKilled, 1);
 }
 
 TEST_F(AutoSpawnEnemiesTest, WhoLeavesAliveIsCountedOnce) {
@@ -90,7 +90,7 @@ TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {
   Turn& turn = AddTurn();
   AddMarker(turn, 8).TimeDelay = 1;
   WalkIn();
-  CameraController& camera = *CameraController::Instance();
+  CameraController& camera = LevelCamera();
   camera.rig->ZoomTo(4.8f);
   for (int frame = 0; frame < 120 && alive.empty(); ++frame) ground.Fight(kFrameTime);
   ASSERT_EQ(alive.size(), 1u);
@@ -119,7 +119,7 @@ TEST_F(AutoSpawnEnemiesTest, NorDoStrangersInViewKeepAWaveGoing) {
 TEST_F(AutoSpawnEnemiesTest, SharesOutNoMoreCoinsOnceTheLevelHasNone) {
   Turn& turn = AddTurn();
   for (int i = 0; i < 50; ++i) AddMarker(turn, 3);
-  GameManager::Instance()->MAX_COIN_DROP = 3;
+  Game().MAX_COIN_DROP = 3;
   zone.OnInit();
   EXPECT_EQ(std::ranges::count_if(turn.enemies, [](auto& marker) { return marker->DropCoin; }), 1);
 }

@@ -23,7 +23,7 @@ namespace game {
 namespace {
 
 struct ResultOffersTest : testing::Test {
-  static GameStateManager& State() { return *GameManager::Instance()->StateManager; }
+  static GameStateManager& State() { return *Game().StateManager; }
   static PopupWinLost& Screen() { return *State().popupEndMission; }
   static ResultOffers& Offers() { return *Screen().object().Find<ResultOffers>(); }
   static int Gold() { return PopupManager::Owned(Item::Gold); }
@@ -159,7 +159,7 @@ TEST_F(ResultOffersTest, ANewRankWaitsForTheEndAndARefusedRatingStaysAway) {
 
 TEST_F(ResultOffersTest, AVideoRevivesAndTheTimeToDecideWaitsForIt) {
   Play("Level 0");
-  const Ref<PlayerMain> player = GameManager::Instance()->player;
+  const Ref<PlayerMain> player = Game().player;
   session.Wait(3);
   player->AddHealthPoint(-1e6f, EWeapon::NONE);
   session.Wait(2);
@@ -179,7 +179,7 @@ TEST_F(ResultOffersTest, WhoIsStillFiringWhenTheOfferOpensPaysNothing) {
     session.Wait(3);
     PopupManager::SaveReward(Item::Gold, 5000);
     const int before = Gold();
-    GameManager::Instance()->player->AddHealthPoint(-1e6f, EWeapon::NONE);
+    Game().player->AddHealthPoint(-1e6f, EWeapon::NONE);
     for (int tap = 0; isFiring && tap < 20; ++tap) {
       session.Tap(price);
       session.Wait(0.15f);

@@ -28,8 +28,8 @@ class TutorialGamePlayTest : public testing::Test {
  protected:
   void TearDown() override { EXPECT_EQ(Log::guardsCaught, failuresBefore_); }
 
-  static TutorialGamePlay& Script() { return *GameManager::Instance()->TutorialManager; }
-  static PlayerMain& Player() { return *GameManager::Instance()->player; }
+  static TutorialGamePlay& Script() { return *Game().TutorialManager; }
+  static PlayerMain& Player() { return *Game().player; }
   void Land() {
     game.Start(SceneString::TUTORIAL);
     ASSERT_TRUE(game.WaitUntil([] { return Script().isInit; }));
@@ -92,7 +92,7 @@ TEST_F(TutorialGamePlayTest, KeysWakeWithTheirLessonAlsoInASecondTutorial) {
   ASSERT_TRUE(game.WaitUntil([] { return TutorialGamePlay::Step == TutorialGamePlay::FIRE; }));
   game.Wait(0.1f);
   EXPECT_TRUE(Player()._PlayerInput->IsShooting());
-  EXPECT_GE(std::ssize(GameManager::Instance()->ListEnemy), Script().MAX_ENEMY_TURN_1);
+  EXPECT_GE(std::ssize(Game().ListEnemy), Script().MAX_ENEMY_TURN_1);
 }
 
 TEST_F(TutorialGamePlayTest, ItsPauseStopsTimeAndLeadsBackOrOut) {

@@ -33,7 +33,7 @@ PlayerMain& StartFight(Playthrough& game, EBoss boss) {
   game.Start(std::string(kind.scene));
   while (game.Frame() && !FightingBoss()) {
   }
-  return *GameManager::Instance()->player;
+  return *Game().player;
 }
 
 TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
@@ -56,7 +56,7 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
     EXPECT_NEAR(toLeft, left, 0.2f) << screen.x;
     EXPECT_NEAR(toRight, right, 0.2f) << screen.x;
     const auto [min, max] = Arena::Bounds();
-    const ViewPos& view = CameraController::Instance()->viewPos;
+    const ViewPos& view = LevelCamera().viewPos;
     constexpr float kHair = 0.1f;
     EXPECT_TRUE(view.minX < min.x + kHair && view.maxX > max.x - kHair &&
                 view.minY < min.y + kHair && view.maxY > max.y - kHair)

@@ -86,7 +86,7 @@ TEST_F(FlightTest, TheStarForAFlightIsLostWhereHeLandsAgain) {
   Play("Level 30");
   ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
   game.HandOver(nullptr);
-  const bool& hasLanded = GameManager::Instance()->mMission->isJetpackTouchGround;
+  const bool& hasLanded = Game().mMission->isJetpackTouchGround;
   game.Wait(0.5f);
   LocalSoldier()._PlayerInput->OnJump(true);
   game.Wait(0.5f);

@@ -97,7 +97,7 @@ TEST_F(FormBossModeTest, TheCardTellsThePowerForFullDamageWhateverStageWasTapped
     game.Click("Cards/Ultron");
     game.Click("Difficulties/Hard");
     Fight();
-    EXPECT_EQ(GameManager::Instance()->RatePower == 0, isReady);
+    EXPECT_EQ(Game().RatePower == 0, isReady);
     game.Restart();
   }
 }

@@ -35,7 +35,7 @@ TEST_F(QuestListenerTest, KillsAreSavedWhenPlayStopsAndNotBefore) {
   const std::pair<const char*, std::function<void()>> kStops[] = {
       {"pause", [&] { ground.Click("TopRight/Pause"); }},
       {"leaving", [&] { ground.world().LoadScene("Menu"); }},
-      {"the end", [] { GameManager::Instance()->StateManager->EState = EGamePlay::WIN; }},
+      {"the end", [] { Game().StateManager->EState = EGamePlay::WIN; }},
       {"another window", [&] { ground.world().PauseApplication(true); }},
       {"quitting", [&] { ground.world().Quit(); }}};
   int kills = 0;

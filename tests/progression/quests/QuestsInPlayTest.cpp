@@ -165,7 +165,7 @@ class QuestsInPlayTest : public QuestsTest<Session> {
     session.world().LoadScene(scene);
     session.HandOver(std::make_shared<ScriptedPlayer>());
     ASSERT_TRUE(session.WaitUntil(IsGameRunning));
-    GameManager::Instance()->player->isBatTu = true;
+    Game().player->isBatTu = true;
     ASSERT_TRUE(session.WaitUntil([] { return Contestant::Outcome().has_value(); }, 300));
   }
 };

@@ -174,7 +174,7 @@ TEST_F(GunTest, ThunderIsSharedByThoseAroundItsTargetAndEndsAtTheEdgeOfTheView) 
   ASSERT_EQ(Count<LightningBoltScript>(), 1);
   const auto& line = ground.world().FindFirst<LightningBoltScript>()->GetLineRenderer()->points;
   ASSERT_GE(line.size(), 5);
-  EXPECT_NEAR(line.back().x, CameraController::Instance()->viewPos.maxX, 0.2f);
+  EXPECT_NEAR(line.back().x, LevelCamera().viewPos.maxX, 0.2f);
   ground.Hold(Key::H, false);
   ground.Frame();
   EXPECT_EQ(Count<LightningBoltScript>(), 0);

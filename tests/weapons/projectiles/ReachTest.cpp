@@ -16,7 +16,7 @@ struct ReachTest : SoldierTest {
     world.RunFor(2);  // the view comes to rest
   }
   static BulletManager& bullets() { return *Game().bulletManager; }
-  static const ViewPos& view() { return CameraController::Instance()->viewPos; }
+  static const ViewPos& view() { return LevelCamera().viewPos; }
 };
 
 TEST_F(ReachTest, ABigBallHurtsWhomItOnlyGrazes) {

@@ -141,9 +141,8 @@ Bee3::EState Bee3::NextState() const {
 
 void Bee3::OnEvent(const std::string& name) {
   if (name != "shot") return;
-  GameManager::Instance()->bulletManager->CreateBulletEnemy(kBullet, sting_.direction(),
-                                                            sting_.position(), cacheEnemy->Damage,
-                                                            cacheEnemy->Speed * kBulletPace, 0);
+  Game().bulletManager->CreateBulletEnemy(kBullet, sting_.direction(), sting_.position(),
+                                          cacheEnemy->Damage, cacheEnemy->Speed * kBulletPace, 0);
   AudioController::Instance().PlaySound(fireClip, kVolume);
 }
 
@@ -175,7 +174,7 @@ void Bee3::Die(bool isKorrin) {
   skeletonAnimation->ClearAll();
   if (!isKorrin) return object().Switch(false);
   Play(EState::Die, kBody);
-  GameManager::Instance()->fxManager->ShowFxNoSpine01(kWreckEffect, GetPosition(), {0.5f, 0.5f});
+  Game().fxManager->ShowFxNoSpine01(kWreckEffect, GetPosition(), {0.5f, 0.5f});
 }
 
 // Who waits for its death hears of any end.

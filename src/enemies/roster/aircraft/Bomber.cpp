@@ -30,7 +30,7 @@ void Bomber::StartRun() {
   isInit = true;
   bombsLeft_ = row_.Number_Bomb;
   nextTargetX_ = ViewCenter().x + HalfView().x - row_.Distance_Bomb;
-  GameManager::Instance()->audioManager->Maybay2();
+  Game().audioManager->Maybay2();
 }
 
 void Bomber::UpdateObject() {
@@ -43,13 +43,13 @@ void Bomber::UpdateObject() {
   if (bombsLeft_ == 0 || place.x > nextTargetX_) return;
   --bombsLeft_;
   nextTargetX_ -= row_.Distance_Bomb;
-  GameManager::Instance()->bombManager->CreateBombAirplane(
-      place, row_.Radius_Damage, row_.Damage * GameMode::GetMode(), /*isAirBomb=*/true);
+  Game().bombManager->CreateBombAirplane(place, row_.Radius_Damage,
+                                         row_.Damage * GameMode::GetMode(), /*isAirBomb=*/true);
 }
 
 void Bomber::WhenSwitchedOff() {
   if (!world().isClosing()) {
-    GameManager& game = *GameManager::Instance();
+    GameManager& game = Game();
     if (const Ref<SoundSource>& engines = game.audioManager->maybay2) engines->Stop();
     ++game.CountEnemyDie;
   }

@@ -39,7 +39,7 @@ constexpr float kWreckGravity = 3;
 constexpr int kBlast = 0;
 
 bool IsBossFighting() {
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   return bosses && bosses->IsFighting();
 }
 
@@ -122,7 +122,7 @@ void EnemyHelicopter::Drop(ETypeEnemy kind, float leastVision, float mostVision)
 }
 
 void EnemyHelicopter::ShowHealth() const {
-  const Ref<BossManager>& bosses = GameManager::Instance()->bossManager;
+  const Ref<BossManager>& bosses = Game().bossManager;
   if (bosses && !IsBossFighting())  // the bar is the boss's then
     bosses->ShowLineBloodBoss(std::max(HP, 0.0f), cacheEnemy->HP * GameMode::GetMode());
 }
@@ -130,14 +130,14 @@ void EnemyHelicopter::ShowHealth() const {
 void EnemyHelicopter::Hit(float) {
   ShowHealth();
   if (!JustDied()) return void(skeletonAnimation->Play(1, "Hit"));
-  if (const auto& mission = GameManager::Instance()->mMission) {
+  if (const auto& mission = Game().mMission) {
     mission->isDestroyCH_47 = true;
     mission->timeDestroyCH_47 = mission->TimeGamePlay;
     if (!GameMode::Instance().IsTutorial()) mission->StartCheck();
   }
   SetDie();
   SetListed(*this, false);
-  if (!IsBossFighting()) GameManager::Instance()->hudManager->HideLineBoss();
+  if (!IsBossFighting()) Game().hudManager->HideLineBoss();
   skeletonAnimation->Play(0, "Die");
   rigidbody2D()->gravityScale = kWreckGravity;
 }
@@ -145,7 +145,7 @@ void EnemyHelicopter::Hit(float) {
 void EnemyHelicopter::TriggerEntered(Collider& other) {
   if (State != DIE || other.object().tag != TagString::GROUND) return;
   ShowExplosion(kBlast, GetPosition());
-  GameManager::Instance()->fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
+  Game().fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
   object().Switch(false);
 }
 

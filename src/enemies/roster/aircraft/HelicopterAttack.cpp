@@ -61,8 +61,8 @@ void HelicopterAttack::InitEnemy(int level) {
   isAtRight_ = RandomUpTo(0, 1) == 0;
   timeReloadAttack_ = LevelTime();
   lastWeapon = EWeapon::NONE;
-  GameManager::Instance()->audioManager->Maybay1();
-  object().SetParent(CameraController::Instance()->object());
+  Game().audioManager->Maybay1();
+  object().SetParent(LevelCamera().object());
   isInit = true;
 }
 
@@ -78,7 +78,7 @@ void HelicopterAttack::UpdateObject() {
 
 void HelicopterAttack::AI() {
   timeMove_ += FrameTime();
-  const Vec2 center = CameraController::Instance()->object().position();
+  const Vec2 center = LevelCamera().object().position();
   const Vec2 corner = HalfView() - kInset;
   const Vec2 station = center + Vec2{isAtRight_ ? corner.x : -corner.x, corner.y};
   const Vec2 place = GetPosition();
@@ -122,28 +122,27 @@ void HelicopterAttack::CreateBullet(float target_x, float target_y) {
                                            : std::max(target_x, ViewCenter().x - kAimReach);
   const Vec2 direction = Vec2{x, target_y} - GunTipBone.position();
   for (const engine::Bone& muzzle : {GunTipBone, GunTipBone2})
-    GameManager::Instance()->bulletManager->CreateBulletEnemy(
-        kBullet, direction, muzzle.position(), damaged_, cacheEnemy->Speed_Bullet, 0);
+    Game().bulletManager->CreateBulletEnemy(kBullet, direction, muzzle.position(), damaged_,
+                                            cacheEnemy->Speed_Bullet, 0);
 }
 
 // It is worth two steps of the combo, and counts as two kills.
 void HelicopterAttack::Hit(float) {
   SetHit();
   if (!JustDied()) return;
-  GameManager::Instance()->hudManager->combo->ShowCombo(lastWeapon);
+  Game().hudManager->combo->ShowCombo(lastWeapon);
   CalculatorToDie(/*isKorrinKill=*/true, /*isTrucker=*/false);
   State = DIE;
   ShowExplosion(kBlast, GetPosition());
-  GameManager::Instance()->fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
+  Game().fxManager->ShowExplosionSpine(GetPosition(), /*isSecond=*/false);
   object().Switch(false);
 }
 
 void HelicopterAttack::WhenSwitchedOff() {
   if (isInit && !world().isClosing()) {
-    ++GameManager::Instance()->CountEnemyDie;
-    if (const Ref<SoundSource>& rotor = GameManager::Instance()->audioManager->maybay1)
-      rotor->Stop();
-    CameraController::Instance()->Shake(CameraController::GrenadePlayer);
+    ++Game().CountEnemyDie;
+    if (const Ref<SoundSource>& rotor = Game().audioManager->maybay1) rotor->Stop();
+    LevelCamera().Shake(CameraController::GrenadePlayer);
   }
   BaseEnemySpine::WhenSwitchedOff();
 }

@@ -231,7 +231,7 @@ void SpaceShip::StartDive() {
   dive_ = Dive::Down;
   oldPosY_ = GetPosition().y;
   targetLock_ = PlayerPosition();
-  if (!GameManager::Instance()->player->_controller->isGrounded())
+  if (!Game().player->_controller->isGrounded())
     if (const auto ground =
             world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLookDown, maskGround))
       targetLock_ = ground->point;
@@ -260,9 +260,8 @@ void SpaceShip::LayMines(float deltaTime) {
   object().SetPosition(GetPosition() + Vec2{skeletonAnimation->flipX ? -step : step, 0});
   if ((time_ -= deltaTime) > 0) return;
   time_ = timeReloadBomb * (1 - mode_ / 3.0f);
-  GameManager::Instance()->bombManager->CreateBombCicle1(
-      std::nearbyint(cacheEnemy->Damage * kBlastFactor), kFuse, GetPosition(),
-      kSizes[isMiniBoss_].scale);
+  Game().bombManager->CreateBombCicle1(std::nearbyint(cacheEnemy->Damage * kBlastFactor), kFuse,
+                                       GetPosition(), kSizes[isMiniBoss_].scale);
 }
 
 void SpaceShip::Rest(float deltaTime) {
@@ -275,8 +274,8 @@ void SpaceShip::Rest(float deltaTime) {
 void SpaceShip::OnEvent(const std::string& name) {
   const float damage = cacheEnemy->Damage;
   if (name == "attack-1") {
-    GameManager::Instance()->bulletManager->CreateBulletEnemy(
-        kBullet, gun_.direction(), gun_.position(), damage, kPace * cacheEnemy->Speed, 0);
+    Game().bulletManager->CreateBulletEnemy(kBullet, gun_.direction(), gun_.position(), damage,
+                                            kPace * cacheEnemy->Speed, 0);
   } else if (name == "attack-one") {
     attackLaser->object().SetPosition(laser_.position());
     attackLaser->object().SetRotation(skeletonAnimation->flipX ? 180 : 0);
@@ -340,7 +339,7 @@ Routine SpaceShip::Crash() {
     tfFxFire->SetPosition(fire_.position());
     co_await NextFrame();
   }
-  GameManager::Instance()->fxManager->ShowFxNoSpine01(0, Origin(), {1, 1});
+  Game().fxManager->ShowFxNoSpine01(0, Origin(), {1, 1});
   object().Switch(false);
 }
 

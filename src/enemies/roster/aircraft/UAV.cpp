@@ -184,7 +184,7 @@ void UAV::ChangeState() {
 
 void UAV::OnEvent(const std::string&) {
   if (state_ != EState::Attack1) return;
-  const Ref<BulletEnemy> bullet = GameManager::Instance()->bulletManager->CreateBulletEnemy(
+  const Ref<BulletEnemy> bullet = Game().bulletManager->CreateBulletEnemy(
       kBullet, gun_.direction(), gun_.position(), cacheEnemy->Damage,
       cacheEnemy->Speed * kBulletPace, 0);
   bullet->object().SetLocalScale(kBulletSize);
@@ -201,7 +201,7 @@ void UAV::Hit(float) {
   if (!JustDied()) return Play(EState::Hit, kHit);
   SetDie();
   state_ = EState::Die;
-  if (isInCamera) GameManager::Instance()->fxManager->ShowFxNo01(Origin(), 1);
+  if (isInCamera) Game().fxManager->ShowFxNo01(Origin(), 1);
   object().Switch(false);
   CalculatorToDie(/*isKorrinKill=*/true, /*isTrucker=*/false);
 }

@@ -120,14 +120,14 @@ void ChoSoi::StartState(EState state) {
   PlayAnim(kBody, state == Run || (state == Idle && !_isBegin));
   if (state != Attack_Lua) PlaySound();
   if (state != Aim_Sung) return;
-  _targetGunPoint = GameManager::Instance()->player->Origin();
+  _targetGunPoint = Game().player->Origin();
   _veloMoveTargetGun = {};
   targetGun->SetPosition(Origin() + Vec2{Ahead() * kFlameDistance, 1});
   PlayAnim(kAim, false);
 }
 
 void ChoSoi::ChooseRun() {
-  const float middle = CameraController::Instance()->Position().x;
+  const float middle = LevelCamera().Position().x;
   const float beyond =
       std::copysign(RandomReal(kNearestGoal, kFarthestGoal), middle - GetPosition().x);
   _targetMove = DistanceToPlayer() > kChaseDistance ? PlayerX() : middle + beyond;
@@ -156,7 +156,7 @@ void ChoSoi::Fire() {
   PlaySound();
   const Vec2 muzzle = skeletonAnimation->FindBone(gunBone1).position();
   const Vec2 barrel = muzzle - skeletonAnimation->FindBone(gunBone2).position();
-  const Ref<BulletEnemy> bullet = GameManager::Instance()->bulletManager->CreateBulletEnemy(
+  const Ref<BulletEnemy> bullet = Game().bulletManager->CreateBulletEnemy(
       _isCcrazy ? kRageBullet : kBullet, barrel.Normalized(), muzzle, GetDamage(),
       cacheEnemy->Speed * kBulletSpeed, 0);
   bullet->useByBoss = true;
@@ -187,7 +187,7 @@ void ChoSoi::Hit(float /*damage*/) {
   }
   SetDie();
   Disarm();
-  std::erase(GameManager::Instance()->ListEnemy, this);
+  std::erase(Game().ListEnemy, this);
   boxCollider->Switch(false);
   bodyCollider2D->Switch(false);
   skeletonAnimation->ClearAll(kAimTime);
@@ -196,18 +196,18 @@ void ChoSoi::Hit(float /*damage*/) {
 }
 
 void ChoSoi::ShowHealth() const {
-  if (const Ref<BossManager>& bosses = GameManager::Instance()->bossManager)
+  if (const Ref<BossManager>& bosses = Game().bossManager)
     bosses->ShowLineBloodBoss(std::max(HP, 0.0f), maxHP_);
 }
 
 Routine ChoSoi::Collapse() {
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   game.fxManager->ShowFxNoSpine01(0, skeletonAnimation->FindBone(gunBone2).position(), {1, 1});
   co_await Seconds(kBlastGap);
   game.fxManager->ShowFxNoSpine01(0, Origin(), {1, 1});
   co_await Seconds(kBlastGap);
   game.fxManager->ShowFxNoSpine01(0, boxCollider->object().position(), {1, 1});
-  CameraController::Instance()->Shake(CameraController::Explosion);
+  LevelCamera().Shake(CameraController::Explosion);
   game.hudManager->HideLineBoss();
   co_await Seconds(kLongestDeath - 2 * kBlastGap);
   object().Switch(false);

@@ -59,7 +59,7 @@ void Creature::BeginLife(const Strength& strength, Vec2 position) {
   isInit = true;
 }
 
-void Creature::Enlist() { GameManager::Instance()->ListEnemy.push_back(this); }
+void Creature::Enlist() { Game().ListEnemy.push_back(this); }
 
 void Creature::Pause(bool pause) { skeletonAnimation->timeScale = pause ? 0 : skeletonTimeScale; }
 
@@ -99,11 +99,11 @@ std::optional<Vec2> Creature::GroundBelow(Vec2 from, float depth) const {
 
 bool Creature::IsLost(float deltaTime) {
   if (skeletonAnimation->isVisible()) return false;
-  if (useByBoss) return GetPosition().y < CameraController::Instance()->viewPos.minY - kFallenDepth;
+  if (useByBoss) return GetPosition().y < LevelCamera().viewPos.minY - kFallenDepth;
   _coolDownHide -= deltaTime;
   return _coolDownHide <= 0;
 }
 
-float Creature::PlayerX() { return GameManager::Instance()->player->GetPosition().x; }
+float Creature::PlayerX() { return Game().player->GetPosition().x; }
 
 }  // namespace game

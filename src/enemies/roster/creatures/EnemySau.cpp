@@ -67,7 +67,7 @@ void EnemySau::Chase() {
 }
 
 void EnemySau::MoveOn() {
-  const float middle = CameraController::Instance()->Position().x;
+  const float middle = LevelCamera().Position().x;
   const float x = GetPosition().x;
   const float way = std::copysign(RandomReal(kShortestMove, kLongestMove), middle - x);
   _targetX = std::clamp(x + way, middle - kRoomLeft, middle + kRoomRight);
@@ -92,7 +92,7 @@ void EnemySau::OnEvent(const std::string& /*name*/) {
 }
 
 void EnemySau::CreateBullet() const {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   const Vec2 mouth = firePoint->position();
   game.bulletManager->CreateBulletEnemy(kSpit, (game.player->Origin() - mouth).Normalized(), mouth,
                                         cacheEnemy->Damage, cacheEnemy->Speed * kSpitSpeed, 0);
@@ -116,7 +116,7 @@ void EnemySau::OnHit(float /*damage*/, EWeapon /*weapon*/) {
   if (HP > 0) return PingPongColorSpine::Instance().PingPongColor(skeletonAnimation, kFlashTime);
   SetDie();
   Disarm();
-  GameManager::Instance()->fxManager->ShowFxNo01(Origin(), 1);
+  Game().fxManager->ShowFxNo01(Origin(), 1);
   Enter(Die, /*loop=*/true);
 }
 

@@ -29,7 +29,7 @@ void LivingBomb::Init(std::shared_ptr<EnemyDataInfo> record) {
   object().SetLayer(LayerInt::ENEMY);
   _detectedKorrin = false;
   _count = 0;
-  Face(CameraController::Instance()->Position().x);
+  Face(LevelCamera().Position().x);
   Enter(ways_.walks, /*loop=*/true);
 }
 
@@ -43,12 +43,12 @@ void LivingBomb::OnUpdate(float deltaTime) {
   const float speed = cacheEnemy->Speed * (_detectedKorrin ? kRunFactor : 1);
   if (!StandsStill()) object().SetPosition(GetPosition() + Vec2{Ahead() * speed * deltaTime, 0});
   if (hasShow && !skeletonAnimation->isVisible()) return object().Switch(false);
-  hasShow |= skeletonAnimation->isVisible() && CameraController::Instance()->IsInView(object());
+  hasShow |= skeletonAnimation->isVisible() && LevelCamera().IsInView(object());
 }
 
 bool LivingBomb::Detects() const {
-  const Vec2 way = GameManager::Instance()->player->GetPosition() - GetPosition();
-  const CameraController::Orientation level = CameraController::Instance()->orientaltion;
+  const Vec2 way = Game().player->GetPosition() - GetPosition();
+  const CameraController::Orientation level = LevelCamera().orientaltion;
   if (level == CameraController::NONE) return true;
   return std::abs(level == CameraController::VERTICAL ? way.y : way.x) <= maxDetectedX;
 }
@@ -74,8 +74,7 @@ void LivingBomb::Explosive() {
   object().Switch(false);
   HurtKorrins(GetPosition(), kBlastRadius, cacheEnemy->Damage, EWeapon::NONE,
               &BaseCharactor::GetPosition);
-  GameManager::Instance()->fxManager->ShowFxNoSpine01(kBlastEffect, GetPosition(),
-                                                      {kBlastScale, kBlastScale});
+  Game().fxManager->ShowFxNoSpine01(kBlastEffect, GetPosition(), {kBlastScale, kBlastScale});
 }
 
 void LivingBomb::TriggerEntered(Collider& other) {

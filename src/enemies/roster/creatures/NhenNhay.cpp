@@ -96,7 +96,7 @@ void NhenNhay::Hit(float /*damage*/) {
 }
 
 void NhenNhay::Hide() {
-  FxManager& effects = *GameManager::Instance()->fxManager;
+  FxManager& effects = *Game().fxManager;
   if (State == DIE) {
     ShowExplosion(kDeathEffect, GetPosition());
   } else {

@@ -42,7 +42,7 @@ void NhenNho::Init(std::shared_ptr<EnemyDataInfo> record) {
 
 // It hatches in view, wherever it was asked for.
 Vec2 NhenNho::PlaceOfBirth() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   Vec2 place = GetPosition();
   const float aside = place.x - camera.Position().x;
   if (std::abs(aside) >= camera.Size().sizeX) {
@@ -133,7 +133,7 @@ void NhenNho::OnEvent(const std::string& /*name*/) {
 }
 
 void NhenNho::Strike(float reach) const {
-  PlayerMain& player = *GameManager::Instance()->player;
+  PlayerMain& player = *Game().player;
   const float rise = std::abs(player.GetPosition().y - GetPosition().y);
   if (DistanceToPlayer() <= reach && rise <= kStrikeReach && !player.IsInVisible())
     player.AddHealthPoint(-cacheEnemy->Damage, EWeapon::NONE);

@@ -11,9 +11,9 @@ void ZoneChoSoi::AtStart() { triggerBoundary->entered.Add(this, &ZoneChoSoi::Rel
 // A wolf that has started by itself is the zone's from now on, too.
 void ZoneChoSoi::Release() {
   triggerBoundary->Switch(false);
-  CameraController& camera = *CameraController::Instance();
-  hold_ = camera.HoldView({.left = camera.LeftCamera(),
-                           .right = object().position().x + triggerBoundary->size.x / 2});
+  CameraController& camera = LevelCamera();
+  hold_ = camera.HoldView(
+      {.left = camera.LeftCamera(), .right = object().position().x + triggerBoundary->size.x / 2});
   const auto check = [zone = Ref<ZoneChoSoi>(this)] {
     if (zone) zone->OpenIfAllAreDead();
   };

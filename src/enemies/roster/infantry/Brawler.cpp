@@ -25,7 +25,7 @@ void Brawler::LeaveRest() {
 }
 
 bool Brawler::CanReachPlayer(float reach) const {
-  const Ref<PlayerMain>& player = GameManager::Instance()->player;
+  const Ref<PlayerMain>& player = Game().player;
   return !IsRising() && player && Distance(Origin(), player->Origin()) <= reach;
 }
 

@@ -27,10 +27,10 @@ void DayDu::AtCreation() { lines_ = object().FindAllInChildren<LineRenderer>(); 
 void DayDu::Init() {
   const Vec2 position = object().position();
   const auto ground = world().Get<Physics>().CastRay(position, {0, -1}, kLongest, maskGround);
-  posTarget_ = ground ? ground->point + Vec2{0, kAboveGround}
-                      : Vec2{position.x, CameraController::Instance()->Position().y};
+  posTarget_ =
+      ground ? ground->point + Vec2{0, kAboveGround} : Vec2{position.x, LevelCamera().Position().y};
   // Out of the sky, or out of a hull that is seen.
-  const bool isSeen = position.y < CameraController::Instance()->viewPos.maxY - kAboveView;
+  const bool isSeen = position.y < LevelCamera().viewPos.maxY - kAboveView;
   top_ = position.y + (isSeen ? kToHull : kLength);
   veloSmooth_ = {};
   timeShown_ = 0;
@@ -52,7 +52,7 @@ void DayDu::OnUpdate(float deltaTime) {
 
 void DayDu::Off() {
   if (!std::exchange(show_, false)) return;
-  posTarget_.y += 2 * CameraController::Instance()->Size().sizeY;
+  posTarget_.y += 2 * LevelCamera().Size().sizeY;
 }
 
 }  // namespace game

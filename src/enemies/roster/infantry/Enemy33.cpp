@@ -46,9 +46,9 @@ void Enemy33::OnUpdate(float) {
 }
 
 void Enemy33::Shoot(float pos_x, float pos_y) {
-  GameManager::Instance()->bulletManager->CreateBulletEnemy(
-      kBullet, {Flip() ? -1.0f : 1.0f, 0}, {pos_x, pos_y}, DAMAGE_SCALE * cacheEnemy->DamageLv2,
-      cacheEnemy->Speed_BulletLv2, /*angle=*/0);
+  Game().bulletManager->CreateBulletEnemy(kBullet, {Flip() ? -1.0f : 1.0f, 0}, {pos_x, pos_y},
+                                          DAMAGE_SCALE * cacheEnemy->DamageLv2,
+                                          cacheEnemy->Speed_BulletLv2, /*angle=*/0);
 }
 
 void Enemy33::HandleEvent(TrackEntry&, const std::string& name) {

@@ -47,7 +47,7 @@ void Enemy35::OnInitEnemy(int level) {
 void Enemy35::OnUpdate(float deltaTime) {
   if (!isInit || !IsGameRunning()) return;
   if (IsLeftBehind()) return object().Switch(false);
-  object().SetPosition({GetPosition().x, CameraController::Instance()->Position().y + kHeight});
+  object().SetPosition({GetPosition().x, LevelCamera().Position().y + kHeight});
   if (State == RUN) {
     Drift(deltaTime);
   } else {
@@ -57,14 +57,14 @@ void Enemy35::OnUpdate(float deltaTime) {
 
 // In a vertical level he keeps up with the view, so there too he leaves it on the left.
 bool Enemy35::IsLeftBehind() const {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   return GetPosition().x < camera.Position().x && !isInCamera && !camera.IsInView(object());
 }
 
 void Enemy35::Drift(float deltaTime) {
   Loop(WalkAnim);
   object().SetPosition(GetPosition() - Vec2{kSpeed * deltaTime, 0});
-  const float stop = CameraController::Instance()->Position().x + kStopGap * (Count - 2);
+  const float stop = LevelCamera().Position().x + kStopGap * (Count - 2);
   if (Count == 0 || GetPosition().x > stop) return;
   --Count;
   State = IDLE;
@@ -84,8 +84,7 @@ void Enemy35::Loop(const Clip* clip) {
 
 void Enemy35::HandleEvent(TrackEntry&, const std::string& name) {
   if (name == "Throw")
-    GameManager::Instance()->bombManager->CreateBombV2(GunTipBone.position(),
-                                                       cacheEnemy->DamageLv2);
+    Game().bombManager->CreateBombV2(GunTipBone.position(), cacheEnemy->DamageLv2);
 }
 
 void Enemy35::HandleComplete(TrackEntry& entry) {
@@ -96,7 +95,7 @@ void Enemy35::HandleComplete(TrackEntry& entry) {
 void Enemy35::Hit(float) {
   SetHit();
   if (!JustDied()) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   game.hudManager->combo->ShowCombo(lastWeapon);
   if (cacheEnemyData->gift)
     game.giftManager->Create(GetPosition().x, GetPosition().y, cacheEnemyData->gift_value);

@@ -49,12 +49,11 @@ void EnemyDrone::OnComplete(TrackEntry& entry) {
 }
 
 void EnemyDrone::Launch() {
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const float side = GetPosition().x >= camera.Position().x ? 1 : -1;
   const Vec2 start{side * (camera.Size().sizeX + kBeyondView), RandomReal(1, 2)};
-  drone_ = GameManager::Instance()->bulletManager->CreateDrone(
-      cacheEnemy->Damage, kDroneSpeed * cacheEnemy->Speed, camera.Position() + start,
-      [this] { AttackDone(); });
+  drone_ = Game().bulletManager->CreateDrone(cacheEnemy->Damage, kDroneSpeed * cacheEnemy->Speed,
+                                             camera.Position() + start, [this] { AttackDone(); });
 }
 
 // The next drone starts with the state's next entry.
@@ -84,8 +83,7 @@ void EnemyDrone::LeaveRest() {
 void EnemyDrone::Advance() { HurryTo(StepToCentre({-5, -3})); }
 
 void EnemyDrone::Rest() {
-  const bool isBehind =
-      !isInCamera && GetPosition().x <= CameraController::Instance()->Position().x;
+  const bool isBehind = !isInCamera && GetPosition().x <= LevelCamera().Position().x;
   if (isBehind && IsWalking() && cacheEnemyData->ismove) return HurryTo(BesideCentre({2, 4}));
   Enter(Idle);
 }

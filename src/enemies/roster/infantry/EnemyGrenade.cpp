@@ -32,7 +32,7 @@ bool EnemyGrenade::EnterAttack() {
 
 void EnemyGrenade::OnEvent(TrackEntry&, const std::string& name) {
   if (!name.starts_with("thown")) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   game.audioManager->PlayThrownGrenade();
   const float force = std::abs(GetPosition().x - PlayerX()) * kForce / RandomUpTo(3, 7);
   game.bombManager->CreateBomb(muzzle_.position(), kBomb, Flip(), cacheEnemy->Damage,

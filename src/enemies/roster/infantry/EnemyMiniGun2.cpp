@@ -31,7 +31,7 @@ void EnemyMiniGun2::OnEvent(TrackEntry&, const std::string& name) {
 }
 
 void EnemyMiniGun2::Fire(const engine::Bone& muzzle, const engine::Bone& barrel) {
-  GameManager::Instance()->bulletManager->CreateBulletBeSung(
+  Game().bulletManager->CreateBulletBeSung(
       std::min(kBulletSpeed * cacheEnemy->Speed, kFastestBullet), cacheEnemy->Damage,
       muzzle.position(), muzzle.position() - barrel.position(), kBulletScale);
 }

@@ -39,7 +39,7 @@ void EnemyRocket::UpdateState(float deltaTime) {
 
 void EnemyRocket::OnEvent(TrackEntry&, const std::string& name) {
   if (!name.starts_with("shoot")) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   const float heading = std::trunc(Repeat(muzzle_.rotation(), 360) - 90);
   game.bulletManager->CreateRocketEnemy(muzzle_.position())
       .SetFire(0, game.player->Origin(), cacheEnemy->Damage, heading);

@@ -28,7 +28,7 @@ void EnemySungCoi::StartState() {
 
 void EnemySungCoi::OnEvent(TrackEntry&, const std::string& name) {
   if (!name.starts_with("shoot")) return;
-  GameManager::Instance()->bulletManager->CreateBulletSungCoi(
+  Game().bulletManager->CreateBulletSungCoi(
       std::min(kShellSpeed * cacheEnemy->Speed, kFastestShell), cacheEnemy->Damage,
       RandomReal(kShortestTurn, kLongestTurn), muzzle_.position(),
       muzzle_.position() - barrel_.position());

@@ -35,7 +35,7 @@ constexpr float kBulletSpeed = 3;      // times his own
 constexpr float kFastestBullet = 7;    // units/s
 constexpr std::string_view kMinigunEvents[] = {"shootmini1", "shootmini2", "shootmini3"};
 
-PlayerMain& Player() { return *GameManager::Instance()->player; }
+PlayerMain& Player() { return *Game().player; }
 
 }  // namespace
 
@@ -94,7 +94,7 @@ void Enemy_FlyMan::StartState() {
 void Enemy_FlyMan::FacePlayer() { SetFlip(pos.x > Player().GetPosition().x); }
 
 void Enemy_FlyMan::ChooseSpot() {
-  const Vec2 centre = CameraController::Instance()->Position();
+  const Vec2 centre = LevelCamera().Position();
   const float way = RandomReal(2, 6);
   spot_ = {pos.x <= centre.x ? pos.x + way : pos.x - way, centre.y + RandomReal(0, kHighest)};
   velocity_ = {};
@@ -132,7 +132,7 @@ void Enemy_FlyMan::Fly(float deltaTime) {
 }
 
 void Enemy_FlyMan::OnEvent(TrackEntry&, const std::string& name) {
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   if (name == "shoot-rocket") {
     RocketBossType1& rocket = bullets.CreateRocketBossType1(
         Player().tfOrigin, cacheEnemy->Damage, cacheEnemy->Speed, launcher_.Direction(),

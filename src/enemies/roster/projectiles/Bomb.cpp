@@ -61,21 +61,21 @@ bool Bomb::IsFalling() { return rigidbody2D()->velocity.y < 0; }
 
 bool Bomb::BurstsOn(const Collider& other) {
   const std::string& tag = TagOf(other);
-  const bool isVertical = CameraController::Instance()->orientaltion == CameraController::VERTICAL;
+  const bool isVertical = LevelCamera().orientaltion == CameraController::VERTICAL;
   return tag == TagString::GROUND || (tag == TagString::OBSTACLE && isVertical && IsFalling());
 }
 
 void Bomb::Explode() {
   const Vec2 place = object().position();
   HurtKorrins(place, radius_, damage_, EWeapon::GRENADE_M61);
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   if (BurstsClean(game)) {
     game.fxManager->ShowExplosionSpine(place, /*isSecond=*/true);
   } else {
     game.fxManager->CreateGrenadeBasic(place)->SetLocalScale({kBlastScale, kBlastScale});
   }
   AudioController::Instance().PlaySound(audioClip, kVolume, PanOf(place));
-  CameraController::Instance()->Shake(CameraController::ShakeEnemy);
+  LevelCamera().Shake(CameraController::ShakeEnemy);
   object().Switch(false);
 }
 

@@ -38,8 +38,7 @@ void BombAirplane::OnUpdate(float deltaTime) {
       SmoothedAngle(object().rotation(), 0, veloSmooth_, kTurnLag, kAnySpeed, deltaTime));
   speed_ += Physics::kGravity * deltaTime;
   rigidbody2D()->velocity = object().up() * speed_;
-  if (object().position().y <= CameraController::Instance()->BottomCamera())
-    StartRoutine(Active(kLingerTime));
+  if (object().position().y <= LevelCamera().BottomCamera()) StartRoutine(Active(kLingerTime));
 }
 
 void BombAirplane::TriggerEntered(Collider& other) {
@@ -49,7 +48,7 @@ void BombAirplane::TriggerEntered(Collider& other) {
   const Ref<ISkill> skill = FindOwner<ISkill>(other);
   if (tag != TagString::KORRIN || (skill && skill->IsInVisible())) return;
   Burst();
-  CameraController::Instance()->Shake(CameraController::GrenadePlayer);
+  LevelCamera().Shake(CameraController::GrenadePlayer);
   if (const Ref<IHealth> health = FindOwner<IHealth>(other))
     health->AddHealthPoint(-damage_, EWeapon::BOMB);
   object().Switch(false);
@@ -60,15 +59,15 @@ void BombAirplane::Burst() {
   rigidbody2D()->velocity = {};
   mCollider->Switch(false);
   mSprite->object().Switch(false);
-  GameManager::Instance()->fxManager->ShowFxNo01(object().position(), 1);
+  Game().fxManager->ShowFxNo01(object().position(), 1);
 }
 
 Routine BombAirplane::Active(float time) {
   Burst();
-  CameraController::Instance()->Shake(CameraController::BulletPlayer);
+  LevelCamera().Shake(CameraController::BulletPlayer);
   HurtKorrins(object().position(), kReach, damage_, EWeapon::BOMB, &BaseCharactor::GetPosition);
   co_await Seconds(time);
-  if (const Ref<HUDManager>& hud = GameManager::Instance()->hudManager) hud->ClearEffectTarget();
+  if (const Ref<HUDManager>& hud = Game().hudManager) hud->ClearEffectTarget();
   object().Switch(false);
 }
 

@@ -65,7 +65,7 @@ void BombCicle1::TriggerEntered(Collider& other) {
 void BombCicle1::Explode() {
   HurtKorrins(object().position(), kReach * size_, damage_, EWeapon::NONE,
               &BaseCharactor::GetPosition);
-  GameManager::Instance()->fxManager->ShowFxNo01(object().position(), size_);
+  Game().fxManager->ShowFxNo01(object().position(), size_);
   object().Switch(false);
 }
 

@@ -40,7 +40,7 @@ void BombV2::OnUpdate(float deltaTime) {
 
 void BombV2::Explode() {
   const Vec2 place = object().position();
-  GameManager::Instance()->fxManager->ShowExplosionSpine(place, /*isSecond=*/true);
+  Game().fxManager->ShowExplosionSpine(place, /*isSecond=*/true);
   const Found<Ref<Collider>> found = world().Get<Physics>().FindInCircle(place, kRadius, layerMask);
   Found<Ref<IHealth>> hurt;  // one may have several colliders
   for (const Ref<Collider>& collider : found) {

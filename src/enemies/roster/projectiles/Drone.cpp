@@ -25,7 +25,7 @@ void Drone::Init(float damage, float speed, std::function<void()> hideAction) {
   damage_ = damage;
   speed_ = speed;
   startPos_ = object().position();
-  side_ = startPos_.x <= CameraController::Instance()->Position().x ? 1 : -1;
+  side_ = startPos_.x <= LevelCamera().Position().x ? 1 : -1;
   idX_ = RandomBelow(0, static_cast<int>(curvesX.size()));
   idY_ = RandomBelow(0, static_cast<int>(curvesY.size()));
   skeletonAnimation->ClearAll();
@@ -39,7 +39,7 @@ void Drone::OnUpdate(float deltaTime) {
   if (!isInit) return;
   if (isFree_) {
     object().SetPosition(object().position() - Vec2{0, speed_ * deltaTime});
-    if (object().position().y < CameraController::Instance()->viewPos.minY - kRadius)
+    if (object().position().y < LevelCamera().viewPos.minY - kRadius)
       DisableObject();  // into a pit
   } else if (lifeTime_ < kAttackTime) {
     FlyFigure(deltaTime);
@@ -54,7 +54,7 @@ void Drone::FlyFigure(float deltaTime) {
   object().SetPosition(startPos_ + way);
   lifeTime_ += deltaTime;
   if (lifeTime_ < kAttackTime) return;
-  korrinPos_ = GameManager::Instance()->player->GetPosition();
+  korrinPos_ = Game().player->GetPosition();
   skeletonAnimation->Play(1, skeletonAnimation->data->clips.at(Hit), /*isLooping=*/true);
 }
 
@@ -74,7 +74,7 @@ void Drone::Burst(Vec2 middleOfBlast) {
   const Vec2 place = object().position();
   DisableObject();
   HurtKorrins(middleOfBlast, kRadius, damage_, EWeapon::NONE, &BaseCharactor::GetPosition);
-  GameManager::Instance()->fxManager->ShowFxNo01(place, 1);
+  Game().fxManager->ShowFxNo01(place, 1);
 }
 
 void Drone::AddHealthPoint(float addHP, EWeapon) {

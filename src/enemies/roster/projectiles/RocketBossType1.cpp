@@ -72,7 +72,7 @@ void RocketBossType1::RotateTo(float targetZ, float time, float deltaTime) {
 void RocketBossType1::TriggerEntered(Collider& other) {
   if (!isInit) return;
   const SceneObject& met = other.object();
-  FxManager& effects = *GameManager::Instance()->fxManager;
+  FxManager& effects = *Game().fxManager;
   if (met.tag == TagString::GROUND) {
     effects.ShowEffNo02(Impact({0, -1}, LayerInt::GROUND), {1, 1});
     return Hide();

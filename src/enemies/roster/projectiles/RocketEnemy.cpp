@@ -45,8 +45,7 @@ void RocketEnemy::SetFire(int type, Vec2 target, float damage, float angle) {
 void RocketEnemy::OnUpdate(float deltaTime) {
   if (!isInit) return;
   const Vec2 position = object().position();
-  if (std::abs(position.y - CameraController::Instance()->Position().y) >= kFarOff)
-    return object().Switch(false);
+  if (std::abs(position.y - LevelCamera().Position().y) >= kFarOff) return object().Switch(false);
   if (position.y >= target_.y && Distance(position, target_) > kTooNear) Steer(deltaTime);
   rigidbody2D()->velocity = object().up() * speed;
 }

@@ -56,9 +56,9 @@ Routine Gate::StartEffect() {
     co_await Until(IsGameRunning);  // not while he lies dead
     gate->StartRun();
   } else {
-    CameraController::Instance()->NewCheckpoint(/*isTween=*/true, kOpeningSpeed);
+    LevelCamera().NewCheckpoint(/*isTween=*/true, kOpeningSpeed);
   }
-  GameManager::Instance()->fxManager->ShowExplosionSpine(Origin(), /*isSecond=*/false);
+  Game().fxManager->ShowExplosionSpine(Origin(), /*isSecond=*/false);
   object().Switch(false);
 }
 

@@ -49,11 +49,11 @@ void Phao::ChangeState() {
 }
 
 void Phao::OnEvent(const std::string& name) {
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   if (name == "attack-1") {
     bullets.CreateBulletAnim(ETypeBullet::BOSS_1_2, gunBone_.position(), kLeft, cacheEnemy->Damage,
                              cacheEnemy->Speed * kShellPace);
-    CameraController::Instance()->Shake(CameraController::BulletPlayer);
+    LevelCamera().Shake(CameraController::BulletPlayer);
   } else if (name == "attack-2") {
     bullets.CreateRocketBossType1(PlayerAimPoint(), cacheEnemy->Damage, cacheEnemy->Speed, kLeft,
                                   gunBone_.position(), kRocketDelay);
@@ -67,7 +67,7 @@ void Phao::Hit(float) {
   Enter(EState::Die);
   bodyCollider2D->Switch(false);
   SetListed(*this, false);
-  GameManager::Instance()->fxManager->ShowExplosionSpine(Origin(), /*isSecond=*/false);
+  Game().fxManager->ShowExplosionSpine(Origin(), /*isSecond=*/false);
 }
 
 }  // namespace game

@@ -40,7 +40,7 @@ void SungTreoTuong::Init() {
 void SungTreoTuong::OnUpdate(float deltaTime) {
   if (!isInCamera) return;
   LookAtKorrin();
-  const CameraController& camera = *CameraController::Instance();
+  const CameraController& camera = LevelCamera();
   const Vec2 place = GetPosition();
   if (place.x < camera.LeftCamera() || place.y < camera.BottomCamera())
     return object().Switch(false);
@@ -64,8 +64,8 @@ void SungTreoTuong::Reload(float deltaTime) {
 
 void SungTreoTuong::Attack() {
   const Vec2 muzzle = firePoint->position();
-  GameManager::Instance()->bulletManager->CreateBulletEnemy(
-      bulletType, PlayerOrigin() - muzzle, muzzle, cacheEnemy->Damage, cacheEnemy->Speed, 0);
+  Game().bulletManager->CreateBulletEnemy(bulletType, PlayerOrigin() - muzzle, muzzle,
+                                          cacheEnemy->Damage, cacheEnemy->Speed, 0);
   skeletonAnimation->Play(kBody, "Attack");
 }
 

@@ -41,8 +41,8 @@ void USung::AtCreation() {
 
 void USung::OnUpdate(float deltaTime) {
   battlefield::SetListed(*this, isInCamera);
-  const PlayerMain& player = *GameManager::Instance()->player;
-  if (!CameraController::Instance()->IsInView(player.object()) || player.IsInVisible()) return;
+  const PlayerMain& player = *Game().player;
+  if (!LevelCamera().IsInView(player.object()) || player.IsInVisible()) return;
   if (IsRotate) skeletonAnimation->object().SetRotation(AngleOf(player.Origin() - Origin()));
   timeAttack += deltaTime;
   if (timeAttack < TimeAttack || !isInCamera) return;
@@ -52,7 +52,7 @@ void USung::OnUpdate(float deltaTime) {
 
 void USung::HandleEvent(TrackEntry&, const std::string& name) {
   if (name != "shoot" || !IsGameRunning()) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   const Vec2 goal = IsRotate ? game.player->Origin() : tfBullet->position();
   const Ref<BulletEnemy> bullet = game.bulletManager->CreateBulletEnemy(
       kBullet, (goal - Origin()).Normalized(), tfBullet->position(), DAMAGED, kBulletSpeed, 0);
@@ -63,7 +63,7 @@ void USung::HandleEvent(TrackEntry&, const std::string& name) {
 void USung::Hit(float /*damage*/) {
   skeletonAnimation->Play(1, hit);
   if (HP > 0) return;
-  const GameManager& game = *GameManager::Instance();
+  const GameManager& game = Game();
   CheckMission();
   ShowExplosion(kDeathEffect, Origin());
   skeletonAnimation->ClearAll();

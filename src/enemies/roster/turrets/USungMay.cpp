@@ -26,7 +26,7 @@ constexpr float kSteepest = 0.35f;            // down, so that the barrel stays 
 constexpr int kBullet = 12;
 constexpr float kBlastTime = 1.35f;  // s
 
-Vec2 PlayerPosition() { return GameManager::Instance()->player->Origin(); }
+Vec2 PlayerPosition() { return Game().player->Origin(); }
 
 }  // namespace
 
@@ -69,7 +69,7 @@ void USungMay::OnFire() {
   if (!IsGameRunning()) return;
   AudioController::Instance().PlaySound(audioFire, 1);
   const Vec2 ahead = _flipSung ? -transformSung->right() : transformSung->right();
-  GameManager::Instance()->bulletManager->CreateBulletEnemy(
+  Game().bulletManager->CreateBulletEnemy(
       kBullet, ahead, transformSung->position() + ahead * kBarrel, damage, speedBullet, 0);
 }
 

@@ -17,8 +17,8 @@ void BeSung::AtCreation() {
 }
 
 void BeSung::OnEvent(TrackEntry&, const std::string&) {
-  GameManager::Instance()->bulletManager->CreateBulletBeSung(
-      ShellSpeed(kFastestShell), cacheEnemy->Damage, gun_.position(), gun_.direction(), kShellSize);
+  Game().bulletManager->CreateBulletBeSung(ShellSpeed(kFastestShell), cacheEnemy->Damage,
+                                           gun_.position(), gun_.direction(), kShellSize);
 }
 
 bool BeSung::GoesOnFiring() {

@@ -54,9 +54,9 @@ void BeSung2::OnEvent(TrackEntry&, const std::string& name) {
   for (size_t i = 0; i < guns_.size(); ++i) {
     if (name != kShells[i].event) continue;
     const float speed = ShellSpeed(kFastestShell) + RandomReal(-kSpeedSpread, kSpeedSpread);
-    GameManager::Instance()->bulletManager->CreateBulletBeSung(
-        speed, cacheEnemy->Damage * kShells[i].share, guns_[i].position(), guns_[i].direction(),
-        kShells[i].size);
+    Game().bulletManager->CreateBulletBeSung(speed, cacheEnemy->Damage * kShells[i].share,
+                                             guns_[i].position(), guns_[i].direction(),
+                                             kShells[i].size);
   }
 }
 

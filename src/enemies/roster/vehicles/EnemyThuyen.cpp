@@ -167,8 +167,8 @@ void EnemyThuyen::StartVolley() {
 void EnemyThuyen::Create3Rocket(int id) {
   const Vec2 muzzle = trans3RocketPoint.at(id)->position();
   const Vec2 back = trans3RocketPoint.at(id + std::size(kRocketEvents))->position();
-  GameManager::Instance()->bulletManager->CreateRocketThuyen(GetDamage(Rocket3), cacheEnemy->Speed,
-                                                             muzzle, muzzle - back);
+  Game().bulletManager->CreateRocketThuyen(GetDamage(Rocket3), cacheEnemy->Speed, muzzle,
+                                           muzzle - back);
 }
 
 void EnemyThuyen::OnLauncherComplete(TrackEntry& entry) {
@@ -205,7 +205,7 @@ void EnemyThuyen::CheckDie() {
 }
 
 Routine EnemyThuyen::Die() {
-  GameManager& game = *GameManager::Instance();
+  GameManager& game = Game();
   SetDie();
   CalculatorToDie(/*isKorrinKill=*/true, /*isTrucker=*/false);
   ++game.TotalEnemyKilled;

@@ -156,7 +156,7 @@ void EnemyTrack::HandleComplete(TrackEntry& entry) {
 }
 
 void EnemyTrack::WhenSwitchedOff() {
-  if (isInit && !world().isClosing()) ++GameManager::Instance()->TotalEnemyKilled;
+  if (isInit && !world().isClosing()) ++Game().TotalEnemyKilled;
   isStored = true;
   BaseEnemySpine::WhenSwitchedOff();
 }

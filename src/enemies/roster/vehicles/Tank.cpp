@@ -111,7 +111,7 @@ bool Tank::TrackPlayer(float smoothTime, float deltaTime) {
 }
 
 void Tank::OnEvent(TrackEntry&, const std::string& name) {
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   if (name == "Attack") {
     bullets.CreateRocketBossType1(PlayerAimPoint(), cacheEnemy->Damage * rocketFactor_,
                                   cacheEnemy->Speed, launcher_.direction(), launcher_.position(),

@@ -102,8 +102,7 @@ void WalkingGun::Die(bool isKorrin) {
   SetEmptyAnims(0);
   stance_ = kDeath;
   Play(kDeath, kBody);
-  if (isKorrin)
-    GameManager::Instance()->fxManager->ShowFxNoSpine01(kWreckEffect, Origin(), {0.5f, 0.5f});
+  if (isKorrin) Game().fxManager->ShowFxNoSpine01(kWreckEffect, Origin(), {0.5f, 0.5f});
 }
 
 }  // namespace game

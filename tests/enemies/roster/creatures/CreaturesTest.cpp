@@ -34,7 +34,7 @@ class CreaturesTest : public testing::Test {
     return ground.Fight(seconds, [&] { return !enemy.isActive(); });
   }
   static void Kill(BaseEnemy& enemy) { enemy.AddHealthPoint(-enemy.HP, EWeapon::EXCEPTION); }
-  static GameManager& game() { return *GameManager::Instance(); }
+  static GameManager& game() { return Game(); }
 
   ProvingGround ground;
 };
@@ -127,7 +127,7 @@ TEST_F(CreaturesTest, AZoneHoldsTheViewUntilItsLastWolfIsDead) {
   const auto holdsAfterDeathOf = [&](ChoSoi& wolf) {
     Kill(wolf);
     ground.Fight(6, [&] { return !wolf.isActive(); });
-    return CameraController::Instance()->RightCamera() == 19;
+    return LevelCamera().RightCamera() == 19;
   };
   EXPECT_TRUE(holdsAfterDeathOf(first));
   EXPECT_FALSE(holdsAfterDeathOf(second));

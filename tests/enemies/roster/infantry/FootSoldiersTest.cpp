@@ -133,7 +133,7 @@ TEST_F(FootSoldiersTest, DronesComeOneAfterTheOtherAndFallWithTheirPilot) {
 }
 
 TEST_F(FootSoldiersTest, ADroneThatFallsOnHisHeadHurtsHim) {
-  BulletManager& bullets = *GameManager::Instance()->bulletManager;
+  BulletManager& bullets = *Game().bulletManager;
   bullets.CreateDrone(10, 3, ground.kStand + Vec2{0, 3}, {}).FreeDrove();
   EXPECT_TRUE(ground.FightUntilHurt(2));
 }
@@ -144,7 +144,7 @@ TEST_F(FootSoldiersTest, TheBalloonDropsThreeBombsAndLeavesUnpaid) {
   EXPECT_EQ(CountEvents(balloon, "Throw", 22), 3);
   EXPECT_FALSE(balloon.object().isActive());
   EXPECT_EQ(ground.EnemiesLeft(), left - 1);
-  EXPECT_EQ(GameManager::Instance()->TotalEnemyKilled, 0);
+  EXPECT_EQ(Game().TotalEnemyKilled, 0);
 }
 
 // No kind walks with this mind yet, so the mounted gunner is set free.
