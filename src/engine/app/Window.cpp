@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <csignal>
 #include <stdexcept>
 
 #include "engine/Text.h"
@@ -64,6 +65,12 @@ Window::Window(const std::string& title) {
   if (!window_)
     throw std::runtime_error(
         Text("there is no display (", SDL_GetError(), "); --headless plays without one"));
+  // A terminal that closes ends the game in order, as SDL lets the other signals do.
+  struct sigaction ending;
+  struct sigaction hangUp;
+  sigaction(SIGTERM, nullptr, &ending);
+  sigaction(SIGHUP, nullptr, &hangUp);
+  if (hangUp.sa_handler == SIG_DFL) sigaction(SIGHUP, &ending, nullptr);
 }
 
 Window::~Window() {

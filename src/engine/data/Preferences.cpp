@@ -3,7 +3,9 @@
 #include <sqlite3.h>
 #include <unistd.h>
 
+#include <array>
 #include <charconv>
+#include <random>
 #include <stdexcept>
 
 #include "engine/Log.h"
@@ -69,6 +71,25 @@ bool SetAside(const fs::path& file, std::string_view consequence) {
   return true;
 }
 
+// A killed game leaves its journal. Where a copy was put in the place of its file since, the
+// journal would make a mixture of both games. Each run gives its file a number, which stands in the
+// journal as well.
+bool HasForeignJournal(sqlite3* database) {
+  constexpr int kNumber = 60;  // its place in the file
+  sqlite3_file* file = nullptr;
+  std::array<char, kNumber + 4> header{};
+  sqlite3_file_control(database, "main", SQLITE_FCNTL_FILE_POINTER, &file);
+  if (!file || !file->pMethods ||
+      file->pMethods->xRead(file, header.data(), header.size(), 0) != SQLITE_OK ||
+      !std::string_view(header.data(), header.size()).starts_with("SQLite"))
+    return false;
+  std::uint32_t inFile = 0;
+  for (int i = 0; i < 4; ++i)
+    inFile = inFile << 8 | static_cast<unsigned char>(header[kNumber + i]);
+  Statement number(database, "PRAGMA user_version");
+  return number.Step() == SQLITE_ROW && number.Text(0) != Text(static_cast<std::int32_t>(inFile));
+}
+
 std::string_view WhyNot(int result, const fs::path& file) {
   if (result == SQLITE_BUSY) return "another game uses them";
   const auto mayWrite = [](const fs::path& path) { return access(path.c_str(), W_OK) == 0; };
@@ -118,6 +139,12 @@ int Preferences::Open(const fs::path& file) {
   Execute(
       opened,
       "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+  if (HasForeignJournal(opened)) {
+    sqlite3_db_config(opened, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+    database.reset();
+    std::error_code error;
+    return fs::remove(file.string() + "-wal", error) ? Open(file) : SQLITE_CANTOPEN;
+  }
   decltype(values_) values;
   Statement all(opened, "SELECT key, value FROM preferences");
   int result;
@@ -126,7 +153,12 @@ int Preferences::Open(const fs::path& file) {
       std::string_view(sqlite3_errmsg(opened)).starts_with("no such table");
   if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
-  Execute(opened, "PRAGMA wal_checkpoint");  // whoever copies the file alone finds his game in it
+  // Whoever copies the file alone finds his game in it. A new number changes a few bytes of its
+  // first page, which needs no journal of its own.
+  const std::string number = Text(static_cast<std::int32_t>(std::random_device()()));
+  Execute(opened, ("PRAGMA journal_mode = MEMORY; PRAGMA user_version = " + number).c_str());
+  if (Execute(opened, "PRAGMA journal_mode = WAL") != SQLITE_OK)
+    Execute(opened, "PRAGMA journal_mode = DELETE");
   values_ = std::move(values);
   database_ = std::move(database);
   return sqlite3_db_readonly(opened, "main") ? SQLITE_READONLY : SQLITE_OK;
@@ -201,7 +233,8 @@ bool Preferences::MoveToNewFile() {
 bool Preferences::WriteChanges() {
   int result = Execute(database_.get(),
                        "BEGIN IMMEDIATE; CREATE TABLE IF NOT EXISTS preferences"
-                       " (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID");
+                       " (key TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;"
+                       "PRAGMA application_id = 0");  // writes the file's number to the journal
   bool isWritten = result == SQLITE_OK;
   if (isWritten) {
     Statement write(database_.get(), "REPLACE INTO preferences (key, value) VALUES (?, ?)");

@@ -86,6 +86,26 @@ TEST_F(PreferencesTest, AKilledGameHasPaidForAllItOwns) {
   EXPECT_EQ(Preferences(folder / "copy.db").GetInt("guns"), 499);
 }
 
+TEST_F(PreferencesTest, ACopyPutBackAfterAKillIsWhatWasCopied) {
+  Preferences(file()).Set("coins", 1);
+  fs::copy(file(), folder / "copy.db");
+  const pid_t game = fork();
+  if (game == 0) {
+    Preferences preferences(file());
+    preferences.Set("coins", 2);
+    preferences.Save();
+    preferences.Set("guns", 1);
+    preferences.Save();
+    raise(SIGKILL);
+  }
+  waitpid(game, nullptr, 0);
+  fs::copy(folder / "copy.db", file(), fs::copy_options::overwrite_existing);
+  const Preferences preferences(file());
+  EXPECT_EQ(preferences.GetInt("coins"), 1);
+  EXPECT_FALSE(preferences.Has("guns"));
+  EXPECT_THAT(log, ElementsAre());
+}
+
 TEST_F(PreferencesTest, AnUnreadableFileIsSetAside) {
   fs::create_directories(file().parent_path());
   const std::string old(5000, '?');
