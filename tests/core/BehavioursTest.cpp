@@ -23,6 +23,7 @@ struct TestScreen : Device {
 TEST(FactoryObjectTest, KeepsItsCopiesAndShowsAsManyAsAreNeeded) {
   AddCoreComponents();
   const auto files = std::make_shared<MemoryFiles>();
+  files->files["scenes/order.json"] = R"(["Result"])";
   files->files["scenes/Result.json"] = R"({"objects": [
       {"name": "Rewards", "at": [5, 0], "FactoryObject": {"objBase": "Card"}},
       {"name": "Card", "off": true, "at": [1, 1]}]})";

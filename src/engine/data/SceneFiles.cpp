@@ -227,12 +227,15 @@ class Builder {
 }  // namespace
 
 SceneFiles::SceneFiles(std::shared_ptr<FileStore> content) : content_(std::move(content)) {
-  if (const auto order = content_->Read("scenes/order.json"))
-    Guarded("scenes/order.json",
-            [&] { names_ = Json::parse(*order).get<std::vector<std::string>>(); });
+  const std::string order = "scenes/order.json";
+  Guarded(order, [&] {
+    names_ = Json::parse(content_->Read(order).value_or("")).get<std::vector<std::string>>();
+  });
+  // The game would begin with whatever scene comes first by name.
+  if (names_.empty()) throw DataError(order + " is damaged");
   for (const std::string& file : content_->List("scenes")) {
     constexpr std::string_view kFolder = "scenes/", kEnding = ".json";
-    if (!file.ends_with(kEnding) || file == "scenes/order.json") continue;
+    if (!file.ends_with(kEnding) || file == order) continue;
     const std::string name =
         file.substr(kFolder.size(), file.size() - kFolder.size() - kEnding.size());
     if (std::find(names_.begin(), names_.end(), name) == names_.end()) names_.push_back(name);

@@ -33,6 +33,7 @@ class SceneFilesTest : public testing::Test {
   }
 
   void Load(const std::string& scene) {
+    files->files["scenes/order.json"] = R"(["Level"])";
     files->files["scenes/Level.json"] = scene;
     world.services.scenes = std::make_shared<SceneFiles>(files);
     world.LoadScene("Level");
@@ -126,6 +127,14 @@ TEST_F(SceneFilesTest, AFileCutInHalfGivesAnEmptySceneAndAMessage) {
   Load(R"({"objects": [{"name": "A", )");
   EXPECT_THAT(log, testing::ElementsAre(testing::StartsWith("scenes/Level.json: ")));
   EXPECT_FALSE(world.Find("A"));
+}
+
+TEST_F(SceneFilesTest, WithoutTheOrderOfScenesNothingBegins) {
+  files->files["scenes/BossModePlay.json"] = R"({"objects": []})";
+  for (const char* order : {"", "[", "[]"}) {
+    files->files["scenes/order.json"] = order;
+    EXPECT_THROW(SceneFiles{files}, DataError) << order;
+  }
 }
 
 struct Row {
