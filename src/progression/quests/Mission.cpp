@@ -1,9 +1,9 @@
 #include "progression/quests/Mission.h"
 
 #include <algorithm>
-#include <charconv>
 #include <string_view>
 
+#include "core/ParseText.h"
 #include "core/data/DataLoader.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
@@ -28,10 +28,9 @@ constexpr int kGrenade = 5;
 // Takes the first of the numbers that stand between bars; 0 if there is none.
 template <class Number>
 Number TakeNumber(std::string_view& text) {
-  Number number = 0;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  text.remove_prefix(std::min(text.find('|'), text.size()));
-  if (!text.empty()) text.remove_prefix(1);
+  const size_t bar = std::min(text.find('|'), text.size());
+  const Number number = ParseNumber<Number>(text.substr(0, bar)).value_or(0);
+  text.remove_prefix(std::min(bar + 1, text.size()));
   return number;
 }
 

@@ -36,7 +36,7 @@ TEST_F(MissionTest, AStarIsWonByWhatTheMissionAsksFor) {
       {EStarGame::REVIVE, "0|0", [](Mission& level) { level.isRevive = true; }, false},
       {EStarGame::LAST_KILL_BOSS_BY, "1|2", [](Mission& level) { level.isLaserBoss = true; }},
       {EStarGame::KILL_ENEMY_BY, "2|5", [](Mission& level) { level.CountKillByGrenades = 2; }},
-      {EStarGame::KILL_ENEMY_BY, "2|4", [](Mission& level) { level.KillEnemyByKnife = 2; }},
+      {EStarGame::KILL_ENEMY_BY, " 2 | 4", [](Mission& level) { level.KillEnemyByKnife = 2; }},
       {EStarGame::KILL_ENEMY_BY, "12|-1", [](Mission&) { Game().TotalEnemyKilled = 12; }},
       {EStarGame::DONT_USE_WEAPON, "0|5", [](Mission& level) { level.isDontUseGrenades = false; },
        false},
