@@ -162,6 +162,7 @@ CreateLevelPoint& CreateLevelJson::AddCheckpoint() {
   const size_t number = level->points.size();
   auto& point = world().Create(Text("Point_", number), object()).Add<CreateLevelPoint>();
   point.isUnlocked = number == 0;  // the others open one after the other
+  if (number > 0) point.object().SetPosition(level->points[number - 1]->object().position());
   return point;
 }
 

@@ -67,11 +67,14 @@ Json ValueOf(const std::string& text) {
   return value;
 }
 
+constexpr int kLastEntry = 999;  // of any list
+
 // "a.1.b" and 5 make {"a": [{}, {"b": 5}]}.
 Json Nest(const std::vector<std::string>& names, Json value) {
   for (auto name = names.rbegin(); name != names.rend(); ++name) {
     const auto index = ParseNumber<std::int32_t>(*name);
-    if (index && *index < 0) throw DataError(Text("there is no entry ", *index));
+    if (index && (*index < 0 || *index > kLastEntry))
+      throw DataError(Text("there is no entry ", *index));
     Json outer = index ? Json(*index, Json::object()) : Json::object();
     if (index) {
       outer.push_back(std::move(value));

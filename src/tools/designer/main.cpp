@@ -1,6 +1,7 @@
 // The designers' tools, which "./run --tool NAME" starts.
 #include <algorithm>
 #include <cstdio>
+#include <filesystem>
 #include <memory>
 #include <optional>
 #include <stdexcept>
@@ -50,7 +51,7 @@ struct ProjectFiles : DiskFiles {
   // Not what the build would refuse, whatever else it has to say.
   bool Write(const std::string& path, std::string_view content) override {
     const std::vector<std::string> known = CheckTables(*this);
-    draft.emplace(path, content);
+    draft.emplace(std::filesystem::path(path).lexically_normal(), content);
     const std::vector<std::string> mistakes = CheckTables(*this);
     draft.reset();
     for (const std::string& mistake : mistakes)

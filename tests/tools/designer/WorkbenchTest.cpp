@@ -130,8 +130,8 @@ TEST_F(WorkbenchTest, AMistakeWritesNothing) {
   for (const char* step : {"levelFileName=Nowhere", "levelFilename2=Level0"})
     EXPECT_THROW(Use("CreateLevelJson", {step, "readLevel", "writeLevel"}), DataError) << step;
   EXPECT_THROW(Use("ToolCreateMission", {"level=60", "write"}), DataError);
-  for (const char* step :
-       {"missionData.0.gold=99999999999", "missionData.-1.gold=5", "at=[1e39,0]"})
+  for (const char* step : {"missionData.0.gold=99999999999", "missionData.-1.gold=5",
+                           "missionData.1000000000.gold=5", "at=[1e39,0]"})
     EXPECT_THROW(Use("ToolCreateMission", {step, "write"}), DataError) << step;
   EXPECT_THROW(Use("CloneDataEVL", {"fileData=Rank/Decrypt/Rank1",
                                     "fileDataClone=Charactor/Enemies/EnemyAkm", "run"}),
@@ -172,7 +172,7 @@ TEST_F(WorkbenchTest, TheScriptedPlayerWinsANewLevel) {
     bench.Take("CreateLevelJson");
     for (const char* step :
          {"on=Point_0", "at=[22,0]", "on=Point_0/0", "type=PISTOL", "at=[6,-1.9]", "on=", "add",
-          "at=[400,0]", "add", "type=TANKER", "at=[52,-1.9]", "on=", "writeLevel"})
+          "at=[400,0]", "add", "type=TANKER", "at=[52,-1.9]", "on=", "add", "on=", "writeLevel"})
       bench.Do(step);
   }
   const bool usual = std::exchange(Tables::isLoadResourceDecrypt, true);
