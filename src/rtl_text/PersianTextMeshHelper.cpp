@@ -29,7 +29,9 @@ bool PersianTextMeshHelper::IsPersianActive() {
 
 void PersianTextMeshHelper::ApplyPersianToTextMesh(const Ref<WorldLabel>& mesh) {
   if (!mesh || !IsLanguageSet() || !UltimatePersianRTL::IsPersianActive()) return;
-  mesh->font = UltimatePersianRTL::PreloadFont();
+  const Asset<Font> font = UltimatePersianRTL::PreloadFont();
+  if (!font) return;
+  mesh->font = font;
   mesh->text = Fixed(mesh->text);
 }
 
@@ -52,6 +54,7 @@ void PersianTextMeshHelper::RefreshPersianText() {
 
 void PersianTextMeshHelper::InitializePersianFont() {
   lalezarFont_ = UltimatePersianRTL::PreloadFont();
+  if (!lalezarFont_) Log::Warning("Lalezar font not found in Resources/Font/");
 }
 
 void PersianTextMeshHelper::ApplyPersianText() {
@@ -65,6 +68,7 @@ void PersianTextMeshHelper::ApplyPersianText() {
   mesh.characterSize = kCharacterSize;
   mesh.lineSpacing = 1;
   mesh.align = Spot::Center;
+  Log::Info("PersianTextMeshHelper applied to ", object().name, ": ", mesh.text);
 }
 
 }  // namespace game
