@@ -9,8 +9,8 @@
 #include "rtl_text/Localization0.h"
 
 // How strong everything is, what it costs and what the game pays. All tables follow from these
-// numbers: change some, run `build/release/pipeline/content_tables write`, and look at the table of
-// campaign levels that it prints.
+// numbers: change some, run `build/release/pipeline/content_tables write assets`, and look at the
+// table of campaign levels that it prints.
 namespace game::balance {
 
 constexpr int kLastLevel = GameConfig::WEAPON_LEVEL_MAX_2;

@@ -48,14 +48,20 @@ using namespace std::literals;
 constexpr int kUpgradeLevels = 30;
 constexpr int kRankUps = 2;
 
-// Keys that the designers' tools write, and the game does not read.
+// Keys that designers and their tools write, and the game does not read.
 template <class Row>
 constexpr std::array<std::string_view, 0> kNotes;
 template <>
-constexpr std::array kNotes<MissionDataRoot>{"Level"sv, "desc"sv};
+constexpr std::array kNotes<MissionDataRoot>{"Level"sv, "Name_Boss"sv, "desc"sv};
 template <>
-constexpr std::array kNotes<RankInfor>{"Level"sv, "Gacha_A"sv, "Lucky_C"sv, "Lucky_B"sv,
-                                       "Lucky_A"sv};
+constexpr std::array kNotes<RankInfor>{"Name"sv,    "Level"sv,   "Gacha_A"sv,
+                                       "Lucky_C"sv, "Lucky_B"sv, "Lucky_A"sv};
+template <>
+constexpr std::array kNotes<AchievementData>{"Name"sv, "Desc"sv};
+template <>
+constexpr std::array kNotes<DailyQuestType1>{"Desc"sv};
+template <>
+constexpr std::array kNotes<VipData>{"name"sv, "des"sv};
 
 class Checker {
  public:
@@ -107,7 +113,9 @@ class Checker {
 std::string Checker::ReadText(const std::string& table) {
   table_ = table;
   const auto text = assets.Read("tables/" + table);
-  Expect(text.has_value(), "there is no such table");
+  Expect(text.has_value(),
+         "there is no such table; \"build/release/pipeline/content_tables write assets\" "
+         "makes those that follow from pipeline/content/");
   return text.value_or("");
 }
 
@@ -306,8 +314,9 @@ void CheckDailyQuests(Checker& check) {
 
 void CheckMissions(Checker& check, const TablePath& path) {
   for (int level = 0; level < 60; ++level) {
-    const auto missions =
-        check.Read<MissionDataRoot>(path, "Level", level).missionDataLevel.missionData;
+    const auto [idBoss, gold, missions] =
+        check.Read<MissionDataRoot>(path, "Level", level).missionDataLevel;
+    check.Expect(idBoss < kBossCount, "there is no boss ", idBoss);
     check.Expect(missions[0].type == EStarGame::CLEAR, "the first star must be for the win");
     for (size_t i = 0; i < missions.size(); ++i) {
       const bool isOfAGun = missions[i].type == EStarGame::KILL_ENEMY_WITH_GUN ||
@@ -315,8 +324,9 @@ void CheckMissions(Checker& check, const TablePath& path) {
       std::istringstream parts(missions[i].require);
       int count = 0;
       for (std::string part; std::getline(parts, part, '|'); ++count)
-        check.Expect(ParseNumber<float>(part).has_value(), "missionData ", i, ": require has \"",
-                     part, "\", not a number");
+        check.Expect(count == 0 ? ParseNumber<float>(part).has_value()
+                                : ParseNumber<std::int32_t>(part).has_value(),
+                     "missionData ", i, ": require has \"", part, "\", not a number");
       check.Expect(count == (isOfAGun ? 3 : 2), "missionData ", i, ": require has ", count,
                    " parts");
       check.Expect(missions[i].idDesc != Localization0::None, "missionData ", i, " has no text");

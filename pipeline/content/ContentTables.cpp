@@ -3,14 +3,9 @@
 #include <cstdio>
 #include <cstring>
 
-#include "core/data/DataLoader.h"
-#include "core/data/ReadTable.h"
 #include "core/persistence/CipherSettings.h"
 #include "core/persistence/DataEncryption.h"
-#include "core/persistence/ProfileManager.h"
-#include "engine/World.h"
 #include "pipeline/content/CheckTables.h"
-#include "pipeline/content/Economy.h"
 #include "pipeline/content/TableFiles.h"
 
 namespace game {
@@ -24,25 +19,7 @@ bool AreRight(const FileStore& assets) {
 
 bool WriteAll(DiskFiles& assets) {
   const auto files = std::make_shared<TableFiles>();
-  std::vector<std::string> byHand = assets.List("tables/Map/Decrypt");
-  byHand.push_back("tables/GUI/Localization.json");
-  for (const std::string& path : byHand) files->files[path] = assets.Read(path).value();
-  AddArms(*files);
-  AddEnemies(*files);
-  AddStarMissions(*files);
-  AddAchievements(*files);
-  AddDailyQuests(*files);
-  AddRewards(*files);
-
-  // The rest is counted by the game itself, as a new player begins it.
-  World world({.content = files});
-  Tables::isLoadResourceDecrypt = true;
-  ProfileManager::init(CipherSettings::Read(assets));
-  DataLoader::LoadData();
-  AddAskedPower(*files);
-  DataLoader::LoadDataCampaign();
-  std::fputs(Describe(PlayCampaign()).c_str(), stdout);
-
+  std::fputs(MakeTables(files, assets).c_str(), stdout);
   for (const auto& [path, text] : files->files)
     if (!assets.Write(path, text)) return false;
   return AreRight(assets);

@@ -1,5 +1,12 @@
 #include "pipeline/content/TableFiles.h"
 
+#include "core/data/DataLoader.h"
+#include "core/data/ReadTable.h"
+#include "core/persistence/CipherSettings.h"
+#include "core/persistence/ProfileManager.h"
+#include "engine/World.h"
+#include "pipeline/content/Economy.h"
+
 namespace game {
 namespace {
 
@@ -35,5 +42,29 @@ std::string Print(const Json& json, const std::string& lineStart = "\n") {
 }  // namespace
 
 std::string TableFiles::Layout(const Json& json) { return Print(json) + "\n"; }
+
+std::string MakeTables(const std::shared_ptr<TableFiles>& files, const FileStore& assets) {
+  std::vector<std::string> byHand = assets.List("tables/Map/Decrypt");
+  byHand.push_back("tables/GUI/Localization.json");
+  for (const std::string& path : byHand) files->files[path] = assets.Read(path).value();
+  AddArms(*files);
+  AddEnemies(*files);
+  AddStarMissions(*files);
+  AddAchievements(*files);
+  AddDailyQuests(*files);
+  AddRewards(*files);
+
+  // The rest is counted by the game itself, as a new player begins it.
+  World world({.content = files});
+  const bool usual = std::exchange(Tables::isLoadResourceDecrypt, true);
+  ProfileManager::init(CipherSettings::Read(assets));
+  DataLoader::LoadData();
+  AddAskedPower(*files);
+  DataLoader::LoadDataCampaign();
+  const std::string campaign = Describe(PlayCampaign());
+  ProfileManager::shutdown();
+  Tables::isLoadResourceDecrypt = usual;
+  return campaign;
+}
 
 }  // namespace game

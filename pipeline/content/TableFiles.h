@@ -46,4 +46,7 @@ void AddDailyQuests(TableFiles& files);
 void AddRewards(TableFiles& files);
 void AddAskedPower(TableFiles& files);
 
+// All of them, for the levels and texts of `assets`. Tells what the campaign then asks and pays.
+std::string MakeTables(const std::shared_ptr<TableFiles>& files, const FileStore& assets);
+
 }  // namespace game

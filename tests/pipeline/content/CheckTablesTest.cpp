@@ -3,11 +3,21 @@
 #include <gmock/gmock.h>
 
 #include "engine/data/Json.h"
+#include "pipeline/content/TableFiles.h"
 #include "progression/rewards/Item.h"
 #include "tests/core/data/ChangedContent.h"
 
 namespace game {
 namespace {
+
+TEST(CheckTablesTest, TheStoredTablesFollowFromTheirSources) {
+  const std::shared_ptr<FileStore> assets = OpenContent();
+  const auto made = std::make_shared<TableFiles>();
+  MakeTables(made, *assets);
+  for (const auto& [path, text] : made->files)
+    EXPECT_TRUE(assets->Read(path) == text)
+        << path << ": run build/release/pipeline/content_tables write assets";
+}
 
 TEST(CheckTablesTest, NamesFileAndRowOfEachMistake) {
   const struct {
@@ -42,6 +52,8 @@ TEST(CheckTablesTest, NamesFileAndRowOfEachMistake) {
       {"Mission/Hard/Decrypt/Level9",
        R"({"missionDataLevel": {"missionData": [{}, {"type": 1, "require": "5"}]}})",
        "missionData 1: require has 1 parts"},
+      {"Mission/Hard/Decrypt/Level8", R"({"missionDataLevel": {"idBoss": 19}})",
+       "there is no boss 19"},
       {"GUI/Decrypt/Pack", R"({"GOLD1": {"reward": [4], "amount": []}})",
        "GOLD1 has 1 items and 0 amounts"},
       {"GUI/Decrypt/Pack", R"({"GOLD2": null})", "there is no pack GOLD2"},
@@ -83,6 +95,23 @@ TEST(CheckTablesTest, NamesFilesWithoutWhichTheGameWouldSilentlyLackSomething) {
                                    "scenes/order.json: there is no scene \"Gone\""));
 }
 
+TEST(CheckTablesTest, LetsDesignersLeaveNotes) {
+  ChangedContent content(OpenContent());
+  for (const auto& [table, notes] :
+       {std::pair{"Mission/Normal/Decrypt/Level1",
+                  R"({"missionDataLevel": {"Name_Boss": "Yeti"}})"},
+        {"Achievement/Decrypt/Achievement3", R"({"Name": "Rich", "Desc": "Earn gold"})"},
+        {"DailyQuest/Decrypt/Mission7", R"({"Desc": "Two boosters"})"},
+        {"Rank/Decrypt/Rank4", R"({"Name": "Major"})"},
+        {"Vip/Decrypt/VipData", R"({"name": "VIP", "des": ["More medkits"]})"}}) {
+    const std::string file = Text("tables/", table, ".json");
+    Json json = Json::parse(content.Read(file).value());
+    json.merge_patch(Json::parse(notes));
+    content.changes[file] = json.dump();
+  }
+  EXPECT_THAT(CheckTables(content), testing::IsEmpty());
+}
+
 TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
   ChangedContent content(OpenContent());
   std::string& chests = *(content.changes["tables/GUI/Decrypt/StarGift.json"] =
@@ -95,8 +124,9 @@ TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
 TEST(CheckTablesTest, FindsAMissingTable) {
   ChangedContent content(OpenContent());
   content.changes["tables/Vip/Decrypt/VipData.json"] = std::nullopt;
-  EXPECT_THAT(CheckTables(content),
-              testing::Contains("Vip/Decrypt/VipData.json: there is no such table"));
+  EXPECT_THAT(
+      CheckTables(content),
+      testing::Contains(testing::StartsWith("Vip/Decrypt/VipData.json: there is no such table")));
 }
 
 }  // namespace
