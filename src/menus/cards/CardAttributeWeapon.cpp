@@ -37,7 +37,6 @@ void CardAttributeWeapon::TakeOver(const CardAttributeWeapon& line) {
   img_Main->sprite = line.img_Main->sprite;
   valueMax = line.valueMax;
   unit = line.unit;
-  isSteep = line.isSteep;
 }
 
 std::string CardAttributeWeapon::Written(float number) const {
@@ -49,10 +48,7 @@ void CardAttributeWeapon::WriteAmount(float number, float limit) {
 }
 
 void CardAttributeWeapon::FillBars(float front, float back) {
-  const auto fill = [this](float value) {
-    const float part = valueMax > 0 ? FillOf(value, valueMax) : 0;
-    return isSteep ? std::cbrt(part) : part;
-  };
+  const auto fill = [this](float value) { return valueMax > 0 ? FillOf(value, valueMax) : 0; };
   img_Core->fillAmount = fill(front);
   img_CoreMax->fillAmount = fill(back);
 }

@@ -16,7 +16,6 @@ class CardAttributeWeapon final : public CardBase {
   float valueMineMax = 0;   // at the last level
   float valueNextRank = 0;  // at the end of the next rank
   std::string unit;         // after each number
-  bool isSteep = false;     // it grows so much that a bar in proportion would long stay empty
   Ref<Label> txt_ValueNext;
   Ref<SceneObject> obj_Arrow;
   Ref<Image> img_CoreMax;

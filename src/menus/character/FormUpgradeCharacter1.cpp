@@ -165,7 +165,6 @@ void FormUpgradeCharacter1::ShowAttributes() {
   const int endOfNextRank = (std::min(soldier.RankUpped + 1, kLastRank) + 1) * kLevelsOfRank - 1;
   for (int option = 0; option < std::ssize(attributes); ++option) {
     CardAttributeWeapon& line = *attributes[option];
-    line.isSteep = option == 0;  // his health
     line.valueCurrent = soldier.GetOption(option);
     line.valueNext =
         soldier.GetOptionByLevel(option, std::min(soldier.LevelUpgrade + 1, kLastLevel));

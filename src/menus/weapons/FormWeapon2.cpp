@@ -43,7 +43,6 @@ void ShowProperty(CardAttributeWeapon& line, const PropertiesWeapon& property, b
   line.txt_Name->text = UpperCase(property.title);
   line.img_Main->sprite = PopupManager::Instance()->spriteIconProperty.at(property.kind);
   line.unit = isChance ? "%" : "";
-  line.isSteep = property.kind == PropertiesWeapon::Damage;
   line.valueCurrent = shown(property.valueCurrent);
   line.valueNext = shown(property.valueNext);
   line.valueMax = isChance ? kFullPercent : shown(property.valueMax);
