@@ -20,8 +20,9 @@ namespace engine {
 namespace {
 
 constexpr const char* kFallbackFile = "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf";
-constexpr int kPageSize = 512;  // pixels; small, since a page goes to the screen whole
-constexpr int kGap = 1;         // pixels between glyphs
+constexpr int kPageSize = 512;        // pixels; small, since a page goes to the screen whole
+constexpr int kGap = 1;               // pixels between glyphs
+constexpr float kLeastSpace = 0.25f;  // of the size: an outline takes up to 0.17 of it
 constexpr std::uint32_t kClearWhite = 0x00ffffff;  // so that smoothed edges do not darken
 constexpr FT_Int32 kLoadFlags = FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP;
 
@@ -154,7 +155,7 @@ float Font::SpaceAt(std::u32string_view letters, size_t place) const {
     if (const std::uint32_t glyph = SourceOf(letters[beside]).glyph)
       space = std::max(space, faces_[FaceOf(glyph)].space);
   }
-  return space > 0 ? space : faces_[0].space;
+  return std::max(space > 0 ? space : faces_[0].space, kLeastSpace);
 }
 
 std::vector<SetGlyph> Font::Set(std::u32string_view letters) const {
