@@ -95,7 +95,7 @@ void FormPVP::ShowStakes() {
   const auto show = [this](CardBase& card, Item money) {
     card.isOn = card.object().parent() == obj_SoloStakes;
     const bool canPay = CanAfford({money, card.value});
-    card.txt_Amount->text = card.isOn ? Text(card.value) : GetText(Maintenance);
+    card.txt_Amount->text = card.isOn ? Text(card.value) : GetText(Locked);
     card.txt_Amount->color = card.isOn && !canPay ? kLacking : Color();
     card.img_Main->color = card.img_BG->color = card.isOn && canPay ? Color() : kDimmed;
   };
