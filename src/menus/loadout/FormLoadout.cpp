@@ -281,8 +281,9 @@ void FormLoadout::BtnSelectBooster(CardBooster& card) {
 void FormLoadout::SelectBooster(CardBooster& card) {
   const bool isTaken = !card.obj_Active->isSwitchedOn();
   TakeAlong(card, isTaken);
-  if (isTaken) Menu().tutorial->Advance(Tutorials::Tut_FormLoadout_1, 5);
   world().preferences.Set(KeyOf(card.booster), isTaken ? 1 : 0);
+  if (!isTaken) return HideTooltip();
+  Menu().tutorial->Advance(Tutorials::Tut_FormLoadout_1, 5);
   ShowTooltip(card);
 }
 
@@ -298,6 +299,10 @@ void FormLoadout::ShowTooltip(const CardBooster& card) {
 
 void FormLoadout::BtnCloseTooltipBooster() {
   PopupManager::Click();
+  HideTooltip();
+}
+
+void FormLoadout::HideTooltip() {
   hidingTooltip_.Stop();
   obj_TooltipBooster->Switch(false);
 }

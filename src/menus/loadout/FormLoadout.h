@@ -102,6 +102,7 @@ class FormLoadout : public FormBase {
   void SelectBooster(CardBooster& card);
   void BuyBooster(CardBooster& card);
   void ShowTooltip(const CardBooster& card);
+  void HideTooltip();
   void Start();
   void StartLevel();
   void StartBoss();

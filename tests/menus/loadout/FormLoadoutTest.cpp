@@ -33,7 +33,10 @@ TEST_F(FormLoadoutTest, ABoosterIsChosenByItsFirstPurchaseAndStaysAsItWasLeft) {
   Click({"Armor/Card"});
   Back();
   EXPECT_THAT(FormLoadout::indexBoostersSelected, testing::IsEmpty());
-  Click({"Armor/Card", "Window/Buy", "Magnet/Buy", "Window/Buy", "Magnet/Card"});
+  Click({"Armor/Card", "Window/Buy", "Magnet/Buy", "Window/Buy"});
+  EXPECT_TRUE(session.Find("Tooltip/Speech"));
+  Click({"Magnet/Card"});
+  EXPECT_FALSE(session.Find("Tooltip/Speech"));
   const BoosterProfile& boosters = *ProfileManager::boosterProfile;
   EXPECT_EQ(Gold(), 2000 - boosters.GetItemPrice(EBooster::ARMOR) -
                         boosters.GetItemPrice(EBooster::MAGNET));
