@@ -1,6 +1,7 @@
 #include "engine/ui/TouchControl.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/World.h"
 #include "engine/ui/Canvas.h"
@@ -27,13 +28,17 @@ void TouchControl::Place() {
     rect().anchors = follows->rect().anchors;
     rect().pivot = Vec2{0.5f, 0.5f};
     const Vec2 middle = follows->rect().anchoredPosition() + follows->rect().Area().Center();
-    rect().SetAnchoredPosition(middle + offset * Scale());
+    rect().SetAnchoredPosition(middle + OffsetAt(middle.y) * Scale());
     return;
   }
   rect().anchors = Anchors::At(side == Side::Left ? Spot::BottomLeft : Spot::BottomRight);
   const float unitsPerPixel = Canvas::kHeight / world().services.device->ScreenSize().y;
   const Vec2 way = Scaled(FreeWay(), spacing / 100) * unitsPerPixel;
   rect().SetAnchoredPosition({side == Side::Left ? way.x : -way.x, way.y});
+}
+
+Vec2 TouchControl::OffsetAt(float height) const {
+  return {offset.x, height > Canvas::kHeight / 2 ? -std::abs(offset.y) : offset.y};
 }
 
 Vec2 TouchControl::FreeWay() const {

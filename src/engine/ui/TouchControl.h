@@ -19,7 +19,8 @@ class TouchControl : public Element, public TouchListener {
   float size = 2;  // tenths of the screen's height, on a usual screen
   Vec2 spacing;    // percent
   Ref<Image> base;
-  // With a control to follow, it keeps this way from that one's middle to its own instead.
+  // With a control to follow, it keeps this way from that one's middle to its own instead. In the
+  // upper half of the screen it stands below that one, not above: there the bars have their place.
   Ref<TouchControl> follows;
   Vec2 offset;  // interface units
 
@@ -28,6 +29,8 @@ class TouchControl : public Element, public TouchListener {
   // Where the lower left corner lies with some spacing, in pixels of the screen, and back.
   Vec2 CornerAt(Vec2 spacing) const;
   Vec2 SpacingAt(Vec2 corner) const;
+  // The way that it keeps from a middle at such a height, both in interface units.
+  Vec2 OffsetAt(float height) const;
 
   void AtCreation() override { Place(); }
 

@@ -28,16 +28,18 @@ TEST_F(CustomControllerTest, ToolsWorkOnWhatWasTouchedAndLeavingAsksFirst) {
   EXPECT_TRUE(isGone);
 }
 
-TEST_F(CustomControllerTest, WhatFollowsTheFireStickStaysOnTheScreen) {
+TEST_F(CustomControllerTest, WhatFollowsTheFireStickStaysOnTheScreenAndBelowItsBars) {
   Popups().ShowPopupCustomControl(2, {});
   session.Wait(1);
   const Ref<SceneObject> fire = session.Find("Control3/Fire");
-  for (const Vec2 corner : {Vec2{1275, 715}, Vec2{1275, 5}, Vec2{645, 5}}) {
+  for (const Vec2 corner :
+       {Vec2{1275, 715}, Vec2{1000, 400}, Vec2{1000, 340}, Vec2{1275, 5}, Vec2{645, 5}}) {
     session.Drag(session.PixelsOf(*fire), corner);
     for (const auto& button : fire->parent()->FindAllInChildren<TouchControl>()) {
       const Vec2 middle = session.PixelsOf(button->object());
       const float half = button->size / 20 * 720 - 1;
-      EXPECT_TRUE((Rect{{half, half}, {1280 - half, 720 - half}}.Contains(middle)))
+      const float top = button->offset.y > 0 ? 620 : 720;
+      EXPECT_TRUE((Rect{{half, half}, {1280 - half, top - half}}.Contains(middle)))
           << button->object().name;
     }
   }

@@ -46,10 +46,12 @@ void CustomPosControl::Held(const Finger& finger) {
 
 Vec2 CustomPosControl::WithFollowersOnScreen(Vec2 corner) const {
   const Vec2 screen = world().services.device->ScreenSize();
+  const float pixelsPerUnit = screen.y / Canvas::kHeight;
+  const float height = (corner.y + size / 20 * screen.y) / pixelsPerUnit;  // of its middle
   for (const Ref<TouchControl>& button : listsButtonFollow) {
     const float length = button->size / 10 * screen.y;
     const float inset = (size / 10 * screen.y - length) / 2;
-    const Vec2 way = button->offset * (screen.y / Canvas::kHeight) + Vec2{inset, inset};
+    const Vec2 way = button->OffsetAt(height) * pixelsPerUnit + Vec2{inset, inset};
     corner = {std::clamp(corner.x, -way.x, screen.x - length - way.x),
               std::clamp(corner.y, -way.y, screen.y - length - way.y)};
   }
