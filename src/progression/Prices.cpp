@@ -4,7 +4,6 @@
 #include "engine/ui/Fingers.h"
 #include "menus/shell/MenuManager.h"
 #include "online/backend/RemoteConfigFirebase.h"
-#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 
@@ -30,24 +29,18 @@ bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view locatio
   return true;
 }
 
-void AskForGems(int gems, const std::string& goods, std::function<void()> buy) {
-  if (!CanAfford({Item::Gem, gems})) return buy();
-  PopupManager::Instance()->ShowDialog(
-      [buy = std::move(buy)](bool isMeant) {
-        if (isMeant) buy();
-        World::Current().Get<Fingers>().AwaitPause();  // a second tap on "No" buys nothing below it
-      },
-      Dialog2::kQuestion, Text(goods, '\n', GetText(Localization0::Gem), ": ", gems),
-      GetText(Localization0::Buy));
-  World::Current().Get<Fingers>().AwaitPause();  // the second half of a double tap is no answer
-  Dialog2& question = *PopupManager::Instance()->mDialog;
-  question.StartRoutine(HideFor(0, question.groupButton2));
-}
-
 Routine HideFor(float seconds, Ref<SceneObject> button) {
   button->Switch(false);
   co_await Seconds(seconds);
-  co_await Until([] { return !World::Current().Get<Fingers>().IsTappingOn(); });
+  if (button) button->Switch(true);
+}
+
+Routine HideUntilPause(float seconds, Ref<SceneObject> button) {
+  button->Switch(false);
+  co_await Until([seconds] {
+    const Fingers& fingers = World::Current().Get<Fingers>();
+    return !fingers.IsTappingOn() && fingers.sinceTouch() >= seconds;
+  });
   if (button) button->Switch(true);
 }
 

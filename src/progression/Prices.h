@@ -1,8 +1,6 @@
 #pragma once
 
-#include <functional>
 #include <initializer_list>
-#include <string>
 #include <string_view>
 
 #include "core/Game.h"
@@ -17,11 +15,11 @@ constexpr Color kTooDear{1, 0, 0, 1};          // the same, where he says how ma
 bool Pay(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
 // Takes what he has. Nothing, and false, if he only taps on after a purchase or a reward.
 bool Charge(std::initializer_list<MoneyUpgrade> prices, std::string_view location);
-// Gems are dear: a button that takes them at one tap asks him first, unless he has too few.
-void AskForGems(int gems, const std::string& goods, std::function<void()> buy);
-// Hides a button at least for that time, and until `Charge` would not refuse him. Whoever runs it
-// must not be switched off before, or the button stays hidden.
+// These hide a button: for that time, or until he has touched nothing for so long and `Charge`
+// would not refuse him. Whoever runs them must not be switched off before, or the button stays
+// hidden.
 Routine HideFor(float seconds, Ref<SceneObject> button);
+Routine HideUntilPause(float seconds, Ref<SceneObject> button);
 bool CanAfford(MoneyUpgrade price);
 // Upgrades are paid in these; a table that names anything else gives them away.
 inline bool IsMoney(Item item) { return item == Item::Gold || item == Item::Gem; }

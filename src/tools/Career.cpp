@@ -52,7 +52,6 @@ constexpr std::string_view kWaysOn[] = {"Front/Skip",
                                         "Congratulation/Continue"};
 constexpr std::string_view kVideos[] = {"Rewards/Bonus", "ForVideo", "Congratulation/Double"};
 constexpr float kVideoTime = 5.5f;  // s
-constexpr std::string_view kConfirmations[] = {"Confirm", "Two/Yes"};
 constexpr std::string_view kWaysHome[] = {"Buttons/Menu", "Buttons/Restart", "Other/Home"};
 
 using enum ETypeWeapon;
@@ -353,7 +352,7 @@ bool Career::Improve(const Ware& ware) {
     if (!session_.Find(step)) continue;
     session_.Click(step);
     session_.Wait(kGlance);
-    ClickAny(session_, kConfirmations);
+    if (session_.Find("Confirm")) session_.Click("Confirm");
     if (ProgressOf(ware) > before) return true;
     ClickAny(session_, kWaysOn);  // he is told what he is short of
   }

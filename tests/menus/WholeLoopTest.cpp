@@ -72,7 +72,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   PopupManager::SaveReward(Item::Gem, 500);  // weeks of play
   Click({"Level/Start", "Damage/Card", "Window/Buy", "Soldier/Upgrade"});
   SkipTutorial();
-  Click({"Cards/Girl", "UnlockByGems", "Two/Yes"});
+  Click({"Cards/Girl", "UnlockByGems"});
   session.Wait(3);
   const int gold = Gold();
 

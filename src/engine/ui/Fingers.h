@@ -22,9 +22,11 @@ class Fingers : public System {
   // Something was bought or won: whoever taps on at that place `IsTappingOn` until he pauses for
   // half a second. What costs something or starts a video waits for that, all else works at once.
   void AwaitPause() { isTappingOn_ = true; }
+  void EndPause() { isTappingOn_ = false; }  // where a button hides for a moment instead
   // For as long buttons answer no finger at all: it was meant for the fight that has just stopped.
   void Rest();
   bool IsTappingOn() const { return isTappingOn_ && sinceTouch_ < kPause; }
+  float sinceTouch() const { return sinceTouch_; }
   // As a finger on its middle. A key taps on wherever a finger was before, also if it finds none.
   void TapByKey(const Ref<SceneObject>& element);
   // The topmost object that a finger would touch there.

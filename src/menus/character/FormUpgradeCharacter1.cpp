@@ -67,10 +67,9 @@ void FormUpgradeCharacter1::AtCreation() {
     listCardChar[i]->button->clicked.Add([this, i] { BtnCharacter(*listCardChar[i]); });
   }
   buttons->unlockByFrag->OnClick([this] { BtnUnlockCharByGold(); });
-  buttons->unlockByGem->OnClick(
-      [this] { AskForGems(Chosen().GemUnlock, Chosen().name, [this] { BtnUnlockCharByGem(); }); });
+  buttons->unlockByGem->OnClick([this] { BtnUnlockCharByGem(); });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgradeCharacter(); });
-  OnRankUp([this] { BtnRankUpCharacter(); });
+  popUpRankUp->confirm->OnClick([this] { BtnRankUpCharacter(); });
 }
 
 void FormUpgradeCharacter1::Show() {

@@ -1,5 +1,6 @@
 #include "menus/growth/FormGrowth.h"
 
+#include "engine/ui/Fingers.h"
 #include "menus/effects/EffectUpgrade.h"
 #include "menus/growth/GrowthButtons.h"
 #include "menus/growth/RankUpPanel.h"
@@ -15,6 +16,7 @@ namespace {
 enum TutorialCard { kOnUpgradeButton = 1, kOnConfirmButton, kPraise };
 
 constexpr float kBurstScale = 0.5f;
+constexpr float kRestBeforeRankUp = 1;  // s without a touch
 
 TutorialUIManager& Guide() { return *Menu().tutorial; }
 
@@ -47,7 +49,6 @@ void FormGrowth::BtnPopupUpgrade() {
 void FormGrowth::BtnPopupRankUp() {
   PopupManager::Click();
   popUpRankUp->object().Switch(true);
-  isRankUpChosen_ = true;
   RefillPanels();
 }
 
@@ -88,27 +89,14 @@ void FormGrowth::AfterUpgrade(float pause) {
   if (buttons->upgrade->IsOffered()) {
     RefillPanels();
     StartRoutine(HideFor(pause, popUpUpgrade->confirm->object()));
+    world().Get<Fingers>().EndPause();
     return;
   }
   ClosePopupUpgrade();
   if (!buttons->rankUp->IsOffered()) return;
   BtnPopupRankUp();
-  isRankUpChosen_ = false;
-  StartRoutine(HideFor(pause, popUpRankUp->confirm->object()));  // it lies under the same finger
-}
-
-// Whoever taps his way up the levels would pay gems at the end of a rank without a choice.
-void FormGrowth::OnRankUp(std::function<void()> buy) {
-  popUpRankUp->confirm->OnClick([this, buy = std::move(buy)] {
-    const PriceButton& offer = *popUpRankUp->confirm;
-    const int gems = offer.PriceIn(Item::Gem);
-    const bool isMeant = isRankUpChosen_ || gems == 0 || !offer.IsAffordable();
-    if (isMeant) {
-      buy();
-    } else {
-      AskForGems(gems, GetText(Localization0::Rankup), buy);
-    }
-  });
+  // It lies under the same finger, and takes gems.
+  StartRoutine(HideUntilPause(kRestBeforeRankUp, popUpRankUp->confirm->object()));
 }
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
-#include <functional>
 #include <vector>
 
 #include "engine/ui/Button.h"
@@ -59,10 +58,8 @@ class FormGrowth : public FormBase {
   // it.
   void LeadToUpgrade(bool isFirstAffordable, MoneyUpgrade priceOfChosen);
   void AfterUpgrade(float pause);
-  void OnRankUp(std::function<void()> buy);
 
  private:
-  bool isRankUpChosen_ = false;
   const TutorialUIManager::TutorialID tutorial_;
 };
 

@@ -1,8 +1,5 @@
 #include "menus/growth/PriceButton.h"
 
-#include <algorithm>
-
-#include "progression/Prices.h"
 #include "progression/popups/PopupManager.h"
 
 namespace game {
@@ -23,15 +20,6 @@ void PriceButton::ShowLocked(bool isLocked) {
   lock->Switch(isLocked);
   object().Find<Image>()->sprite = isLocked ? spriteLocked : spriteOpen;
 }
-
-int PriceButton::PriceIn(Item money) const {
-  int sum = 0;
-  for (const MoneyUpgrade& price : prices_)
-    if (price.item == money) sum += price.value;
-  return sum;
-}
-
-bool PriceButton::IsAffordable() const { return std::ranges::all_of(prices_, CanAfford); }
 
 void PriceButton::OfferLike(const PriceButton& other) {
   Offer(other.prices_[0], other.prices_[1]);

@@ -27,8 +27,6 @@ class PriceButton final : public Component {
   void OfferLike(const PriceButton& other);
   void ShowLocked(bool isLocked);  // money alone does not buy it yet
   bool IsOffered() const { return prices_[0].value > 0; }
-  bool IsAffordable() const;
-  int PriceIn(Item money) const;
   void OnClick(std::function<void()> call) {
     object().Find<Button>()->clicked.Add(std::move(call));
   }

@@ -65,11 +65,9 @@ void FormWeapon2::AtCreation() {
     cardsWeapon[i]->button->clicked.Add([this, i] { BtnWeapon(*cardsWeapon[i]); });
   }
   buttons->unlockByFrag->OnClick([this] { BtnUnlock(false); });
-  buttons->unlockByGem->OnClick([this] {
-    AskForGems(Chosen().costUnlockByGem, Chosen().nameWeapon, [this] { BtnUnlock(true); });
-  });
+  buttons->unlockByGem->OnClick([this] { BtnUnlock(true); });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgrade(); });
-  OnRankUp([this] { BtnRankUp(); });
+  popUpRankUp->confirm->OnClick([this] { BtnRankUp(); });
 }
 
 void FormWeapon2::Show() {

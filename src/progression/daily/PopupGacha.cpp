@@ -159,7 +159,7 @@ Routine PopupGacha::ShowAnimReward(int kind, std::vector<InforReward> lines) {
   HoldPurse(false);
   PopupManager::Instance()->ShowCongratulation(lines, true, [this] {
     CheckButtonSpin();
-    PopupManager::Instance()->StartRoutine(HideFor(0, btn_Spin->object()));
+    PopupManager::Instance()->StartRoutine(HideUntilPause(0, btn_Spin->object()));
   });
 }
 

@@ -163,7 +163,7 @@ Routine PopupLuckySpin::StopSpin() {
 void PopupLuckySpin::SpinDone() {
   const InforReward won{Spins().GetSpinGift(lockSpinId), Spins().GetSpinAmount(lockSpinId)};
   PopupManager::Instance()->ShowCongratulation(std::vector{won}, true, [this] {
-    PopupManager::Instance()->StartRoutine(HideFor(0, btnSpin->object()));
+    PopupManager::Instance()->StartRoutine(HideUntilPause(0, btnSpin->object()));
   });
   GetSpinReward();
 }

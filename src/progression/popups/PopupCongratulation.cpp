@@ -94,7 +94,7 @@ Routine PopupCongratulation::OfferVideo() {
   imgBGVideo->color = colorNotReady;
   txtobjVideoLoading->object().Switch(true);
   world().Get<Fingers>().AwaitPause();
-  co_await HideFor(0, objDoubleReward);  // a tap that was to go on starts no video
+  co_await HideUntilPause(0, objDoubleReward);  // a tap that was to go on starts no video
   while (!AdiveryManager::HasVideo(AdiveryManager::REWARDED_DOUBLE_REWARD)) co_await NextFrame();
   imgBGVideo->color = colorReady;
   txtobjVideoLoading->object().Switch(false);

@@ -60,13 +60,10 @@ void InappPopup::BuyCoin(int tile) {
   const auto [gold, gems] = kGoldForGems[tile];
   if (PopupManager::Owned(Item::Gem) < gems) return ShowInApp(INAPP_TYPE::MS);
   PopupManager::Click();
-  const std::string goods = Text(PopupManager::NameOfItem(Item::Gold), " x", gold);
-  AskForGems(gems, goods, [gold, gems] {
-    if (!Charge({{Item::Gem, gems}}, "IAP_BuyGold")) return;
-    PopupManager::SaveReward(Item::Gold, gold, "IAP_BuyGold");
-    DailyQuestManager::Instance().Transfer();
-    PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{Item::Gold, gold}});
-  });
+  if (!Charge({{Item::Gem, gems}}, "IAP_BuyGold")) return;
+  PopupManager::SaveReward(Item::Gold, gold, "IAP_BuyGold");
+  DailyQuestManager::Instance().Transfer();
+  PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{Item::Gold, gold}});
 }
 
 void InappPopup::ShowCoin() {

@@ -190,20 +190,10 @@ void ShopItem::OnBuy(int card) {
   if (PopupManager::Owned(money) < slot.price) return WarnOfLack(money, slot.price);
 
   const Good good = GoodsFor(card).at(slot.id);
-  const auto sell = [this, card, slot] { Sell(card, slot); };
-  if (money == Item::Gem) {
-    AskForGems(slot.price, Text(PopupManager::NameOfItem(good.item), " x", good.quantity), sell);
-  } else {
-    sell();
-  }
-}
-
-// The shop may draw anew while he is asked.
-void ShopItem::Sell(int card, const ItemInfo& slot) {
-  const Good good = GoodsFor(card).at(slot.id);
-  const MoneyUpgrade price{kShelves[kPlaces[card].shelf].money, slot.price};
-  if (!Charge({price}, Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity))) return;
-  if (ItemInfo(SlotOf(card)).id == slot.id) MarkTaken(card);
+  if (!Charge({{money, slot.price}},
+              Text("ShopItem_Buy", NameOf(good.item), "_Amount:", good.quantity)))
+    return;
+  MarkTaken(card);
   HandOver(good, "ShopItem_Buy", true);
   ShowItem(card);
 }

@@ -45,7 +45,6 @@ class ShopItem : public WidePopup {
  private:
   void ShowItems();
   void ShowItem(int card);
-  void Sell(int card, const ItemInfo& slot);
   void WatchVideo();
   void WarnOfLack(Item money, int price);
 };

@@ -24,7 +24,7 @@ const View kViews[] = {
     {"WeaponUpgrade", "UIWeapon", {"Buttons/Upgrade"}},
     {"WeaponLastUpgrade", "UIWeapon", {"Buttons/Upgrade"}, 0.9f, 28},
     {"WeaponRankUp", "UIWeapon", {"Buttons/RankUp"}, 1, 19},
-    {"WeaponUnlock", "UIWeapon", {"Cards/Card2", "UnlockByGems", "Two/Yes"}},
+    {"WeaponUnlock", "UIWeapon", {"Cards/Card2", "UnlockByGems"}},
     {"Soldiers", "UICharacter", {}},
     {"SoldierLocked", "UICharacter", {"Cards/Girl"}},
     {"SoldierUpgrade", "UICharacter", {"Buttons/Upgrade"}},

@@ -9,7 +9,6 @@
 #include "menus/shell/MenuManager.h"
 #include "menus/weapons/FormWeapon2.h"
 #include "player/KorrinProfile.h"
-#include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/shop/InappPopup.h"
@@ -158,8 +157,6 @@ class FormGrowthPurchaseTest : public FormGrowthTest, public testing::WithParamI
     for (const std::string_view button : GetParam().way) session.Click(button);
     ASSERT_FALSE(GetParam().isGranted());
     session.Click(GetParam().button);
-    const Ref<Dialog2>& question = PopupManager::Instance()->mDialog;
-    if (question && question->isActive) session.Click("Two/Yes");
   }
 };
 
@@ -187,29 +184,43 @@ TEST_F(FormGrowthTest, PanelsLeadFromTheEndOfARankToTheNextAndCloseAtTheTop) {
   session.Start("UIWeapon");
   session.Click("Buttons/Upgrade");
   session.Click("UpgradePanel/Window/Confirm");
-  const int gems = Owned(Item::Gem);
   session.Click("RankUpPanel/Window/Confirm");
-  EXPECT_EQ(Owned(Item::Gem), gems) << "he may only be tapping on";
-  session.Click("Two/Yes");
-  EXPECT_LT(Owned(Item::Gem), gems);
   session.Wait(4);
   session.Click("Buttons/Upgrade");
-  for (int level = 20; level <= 29; ++level) {
-    session.Wait(0.5f);  // or he only taps on
-    session.Click("Confirm");
-  }
+  for (int level = 20; level <= 29; ++level) session.Click("Confirm");
 
   EXPECT_EQ(MainGun(0).GetLevelUpgrade(), 29);
   EXPECT_FALSE(Form().popUpUpgrade->isActive() || Form().popUpRankUp->isActive());
   EXPECT_TRUE(Form().buttons->obj_Maximum->isActive());
 }
 
-TEST_F(FormGrowthTest, NobodyIsAskedWhetherHeWantsARankThatHeCannotPay) {
-  MainGun(0).SetLevelUpgrade(8);
-  Own(Item::M4A1_Fragment, 0);
-  session.Start("UIWeapon");
-  for (const char* button : {"Buttons/Upgrade", "Confirm", "Confirm"}) session.Click(button);
-  EXPECT_TRUE(MenuManager::Instance()->popupInformation->object().isActive());
+TEST_F(FormGrowthTest, WhoTapsOnGoesUpTheLevelsAndPaysNoGemsAtTheirEnd) {
+  const struct {
+    const char* scene;
+    int (*level)();
+  } kCases[] = {{"UIWeapon", [] { return MainGun(0).GetLevelUpgrade(); }},
+                {"UICharacter", [] { return Soldier(0).LevelUpgrade.Data(); }}};
+  Own(Item::Gold, 2'000'000);
+  const int gems = Owned(Item::Gem);
+  for (const auto& [scene, level] : kCases) {
+    SCOPED_TRACE(scene);
+    session.Start(scene);
+    session.Click("Buttons/Upgrade");
+    session.Wait(0.5f);
+    const Vec2 place = session.PixelsOf(*session.Find("UpgradePanel/Window/Confirm"));
+    const auto tapOn = [&](int taps, float pause) {
+      for (; taps > 0; --taps) {
+        session.Tap(place);
+        session.Wait(pause);
+      }
+    };
+    tapOn(11, 0.33f);
+    EXPECT_GE(level(), 5);
+    EXPECT_LE(level(), 8);
+    tapOn(20, 0.75f);
+    EXPECT_EQ(level(), 9);
+    EXPECT_EQ(Owned(Item::Gem), gems);
+  }
 }
 
 TEST_F(FormGrowthTest, WhatIsWonOnTheWayFromAShortageIsSeenAndKept) {

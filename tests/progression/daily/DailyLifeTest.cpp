@@ -158,7 +158,7 @@ TEST_F(DailyLifeTest, PriceAndGoodsAreSavedTogetherInWhicheverFrameTheProgramEnd
   } kCases[] = {{{"Left/Lucky"}, "Window/Spin", Item::Ticket_Spin},
                 {{"Left/Lucky", "Tickets/Add"}, "AddSpin/Window/Buy", Item::Gold},
                 {{"Left/Gacha", "Window/Epic"}, "Window/Open", Item::Epic_Crate},
-                {{"Gold/Plus", "GoldPage/1"}, "Two/Yes", Item::Gem},
+                {{"Gold/Plus"}, "GoldPage/1", Item::Gem},
                 {{"Left/ShopItem"}, "Shelf/3", Item::Gold}};
   MakeRich();
   PopupManager::SaveReward(Item::Ticket_Spin, 9);

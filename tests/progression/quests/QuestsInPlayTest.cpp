@@ -203,7 +203,7 @@ TEST_F(QuestsInPlayTest, GoLeadsToWhereTheQuestIsDone) {
                 {24, "UICharacter", {"Buttons/Upgrade", "Confirm"}},
                 {25, "Menu", {"Window/Spin"}},
                 {26, "Menu", {"Window/Open"}},
-                {27, "Menu", {"GoldPage/1", "Two/Yes"}}};
+                {27, "Menu", {"GoldPage/1"}}};
   WinLevels(14);
   ProfileManager::bossModeProfile->bossProfiles[1].SetUnlock(0, true);
   PopupManager::SaveReward(Item::Ticket_Spin, 1);

@@ -4,7 +4,6 @@
 #include "progression/daily/PopupGacha.h"
 #include "progression/daily/SpinProfile.h"
 #include "progression/daily/TimePlay.h"
-#include "progression/popups/Dialog2.h"
 #include "progression/shop/DailySaleProfile.h"
 #include "progression/shop/InAppManager.h"
 #include "progression/shop/InAppProfile.h"
@@ -30,20 +29,20 @@ class ShopsTest : public GiftsAndShopsTest<> {
   }
 };
 
-TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnceAndForGemsOnlyWhenAsked) {
+TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnce) {
   const struct {
     std::string_view scene;
     std::vector<std::string_view> way;
     std::string_view button;
-    int purchases;
-  } kCases[] = {{"Menu", {"Left/ShopItem"}, "Shelf/3", 1},
-                {"Menu", {"Left/ShopItem", "Shelf/1"}, "Dialog/Window/Two/No", 0},
-                {"Menu", {"Left/Gacha", "Owned/Buy"}, "Buy/Window/Buy", 1},
-                {"Menu", {"Gold/Plus"}, "GoldPage/1", 0},
-                {"Menu", {"Gold/Plus", "GoldPage/1"}, "Dialog/Window/Two/Yes", 1},
-                {"UIWeapon", {"Buttons/Upgrade"}, "UpgradePanel/Window/Confirm", 1}};
+  } kCases[] = {{"Menu", {"Left/ShopItem"}, "Shelf/3"},
+                {"Menu", {"Left/ShopItem"}, "Shelf/1"},
+                {"Menu", {"Left/Gacha", "Owned/Buy"}, "Buy/Window/Buy"},
+                {"Menu", {"Gold/Plus"}, "GoldPage/1"},
+                {"UIWeapon", {"Card1"}, "UnlockByGems"},
+                {"UIWeapon", {"Tabs/Melee", "Card1"}, "UnlockByGems"},
+                {"UICharacter", {"Cards/Girl"}, "UnlockByGems"}};
   MakeRich();
-  for (const auto& [scene, way, button, purchases] : kCases) {
+  for (const auto& [scene, way, button] : kCases) {
     SCOPED_TRACE(button);
     session.Restart(scene);
     Click(way);
@@ -58,27 +57,8 @@ TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnceAndForGemsOnlyWhenAsked) {
       session.Wait(0.2f);
       falls += Gold() < gold || Gems() < gems;
     }
-    EXPECT_EQ(falls, purchases);
+    EXPECT_EQ(falls, 1);
   }
-}
-
-TEST_F(ShopsTest, AQuestionBelowATappingFingerStaysUntilHePausesAndThenHearsHim) {
-  MakeRich();
-  const int before = Gems();
-  Click({"Left/ShopItem", "Shelf/8"});
-  session.Wait(0.5f);
-  const Vec2 yes = session.PixelsOf(*session.Find("Two/Yes"));
-  Back();
-  session.Wait(0.6f);
-  session.Click("Shelf/8");
-  for (int tap = 0; tap < 5; ++tap) {
-    session.Wait(0.4f);
-    session.Tap(yes);
-    EXPECT_TRUE(PopupManager::Instance()->mDialog->isActive);
-  }
-  session.Wait(0.6f);
-  session.Tap(yes);
-  EXPECT_LT(Gems(), before);
 }
 
 TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
