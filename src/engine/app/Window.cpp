@@ -65,12 +65,9 @@ Window::Window(const std::string& title) {
   if (!window_)
     throw std::runtime_error(
         Text("there is no display (", SDL_GetError(), "); --headless plays without one"));
-  // A terminal that closes ends the game in order, as SDL lets the other signals do.
-  struct sigaction ending;
-  struct sigaction hangUp;
-  sigaction(SIGTERM, nullptr, &ending);
-  sigaction(SIGHUP, nullptr, &hangUp);
-  if (hangUp.sa_handler == SIG_DFL) sigaction(SIGHUP, &ending, nullptr);
+  // A terminal that closes ends the game in order, as SDL lets signal 15 do.
+  const auto usual = std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });
+  if (usual == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
 }
 
 Window::~Window() {
