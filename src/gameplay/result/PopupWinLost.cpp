@@ -1,6 +1,7 @@
 #include "gameplay/result/PopupWinLost.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 
 #include "bosses/BossKinds.h"
 #include "core/data/DataLoader.h"
@@ -96,6 +97,7 @@ void PopupWinLost::OnShow() {
   ShowCaptions();
   ShowRankCurrent(false);
   CountGame();
+  Log::Info("_____State_", boost::describe::enum_to_string(state, ""));
   CountMatchForQuests(state);
   Guarded("Stopping the scene", [this] { StopScene(); });
   PopupManager::Instance()->HoldRankRewards(true);
@@ -200,7 +202,7 @@ Routine PopupWinLost::IEShowEnd() {
   }
   CrossAdsManager::Instance().ShowFloatAds();
   if (hasExp_ || IsRace(state)) co_await Seconds(0.6f);
-  ShowRankCurrent(hasExp_);
+  ShowRankCurrent(hasExp_ || IsRace(state));
   if (IsRace(state)) match_.ShowPoints();
   co_await Seconds(0.8f);
   if (AutoCheckLevel::isAutoCheck) {
@@ -298,7 +300,9 @@ void PopupWinLost::ShowRankCurrent(bool isPingpong) {
   img_CoreExp->fillAmount = RankManager::ExpCurrent01();
   txt_PointPvp->text =
       Text(ProfileManager::pvpProfile->Score.Data(), ' ', GetText(Localization0::Points), ' ');
-  if (isPingpong) animPingPong->Play("Grown");
+  if (!isPingpong) return;
+  animPingPong->Play("Grown");
+  animPingPongPvp->Play("Grown");
 }
 
 void PopupWinLost::PlayUnlessBusy(const Ref<SoundSource>& sound) {

@@ -60,7 +60,7 @@ class PopupWinLost : public Component {
   Ref<SceneObject> obj_NoItem, obj_EffectReward;
   Ref<Label> txt_Exp;
   Ref<Image> img_Rank, img_CoreExp;
-  Ref<FrameAnimator> animPingPong;
+  Ref<FrameAnimator> animPingPong, animPingPongPvp;
   Ref<SceneObject> objEffectRestart, objEffectBonus;  // one of the two buttons shines
   Ref<SceneObject> objGroupButton, btn_Menu, btn_Back, btn_Upgrade;
   Ref<Label> txt_Back, txt_Restart;
@@ -96,10 +96,10 @@ class PopupWinLost : public Component {
   BOOST_DESCRIBE_CLASS(PopupWinLost, (),
                        (listTextLocalization, obj_OpenPopup, txt_ModeGame, aniLogo, Obj_StarsOn,
                         Obj_StarsOff, listResult, listReward, obj_NoItem, obj_EffectReward, txt_Exp,
-                        img_Rank, img_CoreExp, animPingPong, objEffectRestart, objEffectBonus,
-                        objGroupButton, btn_Menu, btn_Back, btn_Upgrade, txt_Back, txt_Restart,
-                        txt_BestResult, txt_BossModeLost, txt_PointPvp, obj_Pvp, obj_NonPvp,
-                        soundScore, soundTyping2, OnMenu, OnBack, OnUpgrade, OnReStart,
+                        img_Rank, img_CoreExp, animPingPong, animPingPongPvp, objEffectRestart,
+                        objEffectBonus, objGroupButton, btn_Menu, btn_Back, btn_Upgrade, txt_Back,
+                        txt_Restart, txt_BestResult, txt_BossModeLost, txt_PointPvp, obj_Pvp,
+                        obj_NonPvp, soundScore, soundTyping2, OnMenu, OnBack, OnUpgrade, OnReStart,
                         obj_StarPlaces, obj_Cup, img_Foe, txt_Foe),
                        (), ())
 
