@@ -1,7 +1,6 @@
 #include "gameplay/Combo.h"
 
 #include "enemies/KillCredit.h"
-#include "engine/World.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -39,8 +38,9 @@ void Combo::ShowCombo(EWeapon lastWeapon) {
   mission.StartCheck();
 }
 
+// A pause ends it, too.
 void Combo::EachFrame() {
-  if (combo == 0 || world().isPlayHeld) return;
+  if (combo == 0) return;
   sinceLastKill_ += FrameTime();
   if (sinceLastKill_ <= kChainTime) return;
   combo = 0;

@@ -99,9 +99,6 @@ void HUDManager::ShowAnimGogo(const MyMessage& message) {
 void HUDManager::ShowTop(bool isShown) {
   UITop_Left->Switch(isShown);
   UITop_Right->Switch(isShown);
-  // Who has won, or watches a scene, is in no danger. The fallen lie in red.
-  const float health = Game().player ? Game().player->PercentHP() : 1;
-  BGWarningHP->Switch(health < kLowHP && (isShown || health <= 0));
 }
 
 void HUDManager::ShowControl() {

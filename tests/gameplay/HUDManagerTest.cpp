@@ -58,16 +58,12 @@ TEST_F(HUDManagerTest, KillsWithinThreeSecondsMakeACombo) {
   EXPECT_EQ(combo.txtCombo->text, "x 2");
 
   State().SetGamePause();
-  world.RunFor(5);
+  world.RunFor(3.1f);  // a pause does not keep it
   State().SetGameRuning();
-  combo.ShowCombo(EWeapon::M4A1);
-  EXPECT_EQ(combo.combo, 3);
-
-  world.RunFor(3.1f);
   EXPECT_FALSE(combo.obj->isSwitchedOn());
   combo.ShowCombo(EWeapon::M4A1);
   EXPECT_EQ(combo.txtCombo->text, "x 1");
-  EXPECT_EQ(Game().mMission->CountCombo, 3);
+  EXPECT_EQ(Game().mMission->CountCombo, 2);
 }
 
 TEST_F(HUDManagerTest, TheMapRemembersTheFarthestPlace) {

@@ -106,7 +106,10 @@ void TutorialGamePlay::WireScript() {
   OnClearEnemiesTurn1 = [this] { OpenWayTo(*triggerBlockEndMap); };
   OnFirstEntry(*triggerBlockEndMap, [this] { autoSpawnEnemies->OnInit(); });
   autoSpawnEnemies->OnStarted = [this] { Teach(ALL); };
-  autoSpawnEnemies->OnCompleted = [this] { OpenWayTo(*triggerBlockEndMap2); };
+  autoSpawnEnemies->OnCompleted = [this] {
+    OpenWayTo(*triggerBlockEndMap2);
+    PointAhead();
+  };
   OnFirstEntry(*triggerBlockEndMap2, [this] { OpenWayTo(*triggerBlockEndMap3); });
   OnFirstEntry(*triggerBlockEndMap3, [this] { ShowBoss(); });
   cinematicBoss->finished.Add(this, &TutorialGamePlay::BeginBossFight);
@@ -143,7 +146,6 @@ void TutorialGamePlay::OpenWayTo(BaseTrigger& zone) {
   if (zone.object().isSwitchedOn()) return;
   zone.object().Switch(true);
   LevelCamera().NewBoundaryRight(zone.object().position().x + kRoomBeyondZone, true);
-  PointAhead();
 }
 
 void TutorialGamePlay::CreateEnemiesTurn1() {
@@ -199,7 +201,7 @@ void TutorialGamePlay::EachFrame() {
   if (IsGameRunning()) autoSpawnEnemies->OnUpdate(FrameTime());
   FollowInputDevice();
   if (!world().input.WentDown(Key::Back)) return;
-  if (popupFakePauseChild->isActive()) {
+  if (popupFakePause->isActive()) {
     OnContinue();
   } else {
     OnPause();
