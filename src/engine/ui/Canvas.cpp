@@ -20,7 +20,10 @@ void ArrangeFamily(const SceneObject& object) {
 
 }  // namespace
 
-void Canvas::AtCreation() { object().RunWhileHeld(true); }
+void Canvas::AtCreation() {
+  object().RunWhileHeld(true);
+  rect();  // nothing may be added while a picture is taken
+}
 
 void Canvas::WhenSwitchedOn() {
   world().Get<Interface>().Add(*this);
