@@ -23,7 +23,6 @@ namespace {
 
 class PlayerInputTest : public SoldierTest {
  protected:
-  ~PlayerInputTest() override { ControllerDestop::isInUse = false; }
   struct Finger : Keys {
     void Poll(Input& input) override {
       Keys::Poll(input);

@@ -26,6 +26,7 @@ class SoldierTest : public PlaySceneTest {
   };
   struct Enemy : BaseEnemy {};
 
+  ~SoldierTest() override { ControllerDestop::isInUse = false; }
   void SetUp() override {
     world.services.input = keys;
     StartLevel();
