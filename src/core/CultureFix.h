@@ -1,6 +1,5 @@
 #pragma once
 
-#include <locale>
 #include <string>
 #include <string_view>
 
@@ -12,7 +11,7 @@ namespace game {
 
 // Numbers are written and read the same way, whatever the device's language.
 struct CultureFix {
-  static void InitializeCulture() { std::locale::global(std::locale::classic()); }
+  static void InitializeCulture();
 
   template <class Number>
   static std::string ToInvariantString(Number number) {

@@ -148,7 +148,10 @@ void GameManager::CloseWithBackKey() {
   if (mode.IsTutorial()) return;
   if (StateManager->popupRescue->object().isActive()) return StateManager->popupRescue->Cancel();
   if (player->HP <= 0 || !player->object().isActive() || !mode.IsSingle()) return;
-  if (SplashScreen::_isBuildMarketing) return skillManager->OnClickedSkill();
+  if (SplashScreen::_isBuildMarketing) {
+    Log::Info("Show skill");
+    return skillManager->OnClickedSkill();
+  }
   EventDispatcher::PostEvent(EventID::PAUSE_GAME);
 }
 
@@ -168,6 +171,7 @@ void GameManager::ResumeWithBackKey() {
 // A match cannot wait for one who goes away while it is built.
 void GameManager::HandlePauseForOnlineMode(bool paused) {
   if (!paused || isInit || GameMode::Instance().IsSingle() || !Room().InRoom()) return;
+  Log::Info("The game was put aside while a match was built: disconnecting");
   Room().Disconnect();
   world().LoadScene(SceneString::MENU);
 }
@@ -177,8 +181,10 @@ void GameManager::ApplicationPaused(bool paused) {
   if (const auto& adverts = AdiveryManager::Instance(); adverts && player) {
     if (paused) {
       adverts->HideGameplayBanners();
+      Log::Info("Game paused - hiding gameplay banners");
     } else {
       adverts->ShowGameplayBanners();
+      Log::Info("Game resumed - showing gameplay banners");
     }
   }
   if (!paused || !player || player->HP <= 0 || !player->object().isActive()) return;
@@ -216,13 +222,17 @@ void GameManager::WhenSwitchedOff() { isPlay = false; }
 
 // A manager that fails to clean up must not keep the others from it.
 void GameManager::WhenDestroyed() {
-  if (AdiveryManager::Instance()) AdiveryManager::Instance()->HideGameplayBanners();
-  Guarded("bombManager", [&] { bombManager->DestroyObject(); });
-  Guarded("hudManager", [&] { hudManager->DestroyObject(); });
-  Guarded("bulletManager", [&] { bulletManager->DestroyObject(); });
-  Guarded("audioManager", [&] { audioManager->DestroyObject(); });
-  Guarded("giftManager", [&] { giftManager->DestroyObject(); });
-  Guarded("fxManager", [&] { fxManager->DestroyAll(); });
+  if (const auto& adverts = AdiveryManager::Instance()) {
+    adverts->HideGameplayBanners();
+    Log::Info("Hiding gameplay banners on game exit");
+  }
+  const auto step = [](auto cleanUp) { Guarded("message", cleanUp); };
+  step([&] { bombManager->DestroyObject(); });
+  step([&] { hudManager->DestroyObject(); });
+  step([&] { bulletManager->DestroyObject(); });
+  step([&] { audioManager->DestroyObject(); });
+  step([&] { giftManager->DestroyObject(); });
+  step([&] { fxManager->DestroyAll(); });
   ListEnemy.clear();
   // Enemies used it up; the next start of the level reads it anew.
   DataLoader::LevelDataCurrent = nullptr;

@@ -84,8 +84,10 @@ Routine LevelSetup::Build() {
   co_await Seconds(kPause);
 
   ShowProgress(92);
-  CrossAdsManager::Instance().HideFloatAds();
-  AdmobManager::Instance().RequestInterstitial();
+  Guarded("request ads failed", [] {
+    CrossAdsManager::Instance().HideFloatAds();
+    AdmobManager::Instance().RequestInterstitial();
+  });
   CreateMission();
   if (!GameMode::Instance().IsSingle()) co_await BuildMatch();
   ShowProgress(95);
@@ -113,6 +115,7 @@ void LevelSetup::ShowAdverts() {
   adverts->ShowInterstitialEnterLevel([] { Log::Info("Interstitial ad closed, game continues"); });
   if (adverts->advert()) game_.StateManager->Hold(*adverts->advert());
   adverts->ShowGameplayBanners();
+  Log::Info("Showing gameplay banners (top and bottom)");
 }
 
 // The enemies stand in it. Without them the level would be won at once.

@@ -260,10 +260,14 @@ void PlayerSpine::SetAttachment() {
 
 void PlayerSpine::HandleStart(TrackEntry& entry) {
   if (!isInit_ || entry.name() != slot().GetAnimKnife()) return;
-  if (player_._PlayerData->IDKnife == kSword) {
-    player_.objKnifeSword->Show(player_, entry);
-  } else {
-    player_.objKnife->Show(player_, entry);
+  try {
+    if (player_._PlayerData->IDKnife == kSword) {
+      player_.objKnifeSword->Show(player_, entry);
+    } else {
+      player_.objKnife->Show(player_, entry);
+    }
+  } catch (const std::exception& failure) {
+    Log::Error("Exception____", failure.what());
   }
 }
 

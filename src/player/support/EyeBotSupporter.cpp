@@ -46,6 +46,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
   const Skill& row = DataLoader::characterData[SkillManager::EYE_BOT].skills[0];
   const int level = ProfileManager::korrins[SkillManager::EYE_BOT]->LevelUpgrade;
   TIME_DELAY_ = AtLevel(row.TimeReload, level);
+  Log::Info("TIME_DELAY: ", TIME_DELAY_);
   DAMAGE_ = player.IsRemotePlayer ? 0 : AtLevel(row.Damage, level);
   SPEED_BULLET_ = AtLevel(row.ShellPerShot, level);
   HP = MAXHPCurrent_ = AtLevel(row.HP, level);

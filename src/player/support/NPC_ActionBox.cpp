@@ -1,8 +1,11 @@
 #include "player/support/NPC_ActionBox.h"
 
+#include "core/data/TagString.h"
+#include "enemies/Owner.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "engine/physics/Collider.h"
+#include "player/PlayerMain.h"
 #include "player/support/NPC_FakeControl.h"
 
 namespace game {
@@ -25,8 +28,11 @@ void NPC_ActionBox::AtCreation() {
 }
 
 void NPC_ActionBox::TriggerEntered(Collider& other) {
+  if (TagOf(other) != TagString::KORRIN) return;
+  const Ref<PlayerMain> soldier = other.object().Find<PlayerMain>();
   const Ref<NPC_FakeControl> ally = other.object().Find<NPC_FakeControl>();
-  if (!ally) return;
+  if (!soldier || !ally) return Log::Info("Player is null");
+  if (!soldier->isNPC) return Log::Info("Player is not NPC");
   Tell(*ally);
   if (Action != JUMP && Action != SHOOT) object().Switch(false);
 }

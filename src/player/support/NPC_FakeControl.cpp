@@ -90,6 +90,7 @@ void NPC_FakeControl::Jump(bool isJump) {
   input().OnJump(isJump);  // lets go of the trigger
   if (isJump) return;
   if (isShooting_) input().OnShootDown();
+  Log::Info("++++++++++ Start check stuck timer after jump");
   CheckStuck();
 }
 
@@ -105,7 +106,9 @@ Routine NPC_FakeControl::TouchJump() {
 }
 
 void NPC_FakeControl::OnCheckStuckFinished() {
-  if (Distance(object().position(), LastNPCPosition) < kStuckDistance) StartRoutine(TouchJump());
+  if (Distance(object().position(), LastNPCPosition) >= kStuckDistance) return;
+  Log::Info("+++++++++ NPC is stuck -> Jump now");
+  StartRoutine(TouchJump());
 }
 
 void NPC_FakeControl::StartTimer(float countdown, std::function<void()> timeoutFunc) {
