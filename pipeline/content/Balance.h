@@ -265,12 +265,13 @@ constexpr BossLevel kBossLevels[] = {
     {1, EBoss::T_REX}, {3, EBoss::Heroic_Mech}, {5, EBoss::Iron_Mech}, {7, EBoss::Spider_Toxic},
     {8, kMiniBoss}, {10, EBoss::War_Bunker}, {11, EBoss::Super_Spider},
 
-    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {17, EBoss::Ultron},
-    {19, kShipSpawner}, {21, EBoss::Tenguka}, {23, EBoss::Sun_Ray},
+    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {16, EBoss::War_Bunker},
+    {17, EBoss::Ultron}, {19, kShipSpawner}, {21, EBoss::Tenguka}, {23, EBoss::Sun_Ray},
 
     {25, EBoss::Heavy_Mech}, {29, EBoss::U_F_O}, {32, kMiniBoss}, {35, kSnowballBoss},
 
-    {38, EBoss::Heroic_Mech}, {41, EBoss::Iron_Mech}, {44, kShipSpawner}, {47, EBoss::Heavy_Mech},
+    {38, EBoss::Heroic_Mech}, {41, EBoss::Iron_Mech}, {44, kShipSpawner}, {46, EBoss::U_F_O},
+    {47, EBoss::Heavy_Mech},
 
     {50, EBoss::T_REX}, {53, EBoss::Sun_Ray}, {56, EBoss::Ultron}, {59, EBoss::Mara_Devil},
 };

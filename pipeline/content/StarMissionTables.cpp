@@ -73,7 +73,7 @@ constexpr Asked kAskedIn[GameConfig::CAMPAIGN_LEVEL_MAX][2] = {
     {{Melee, 5}, {Time, 140}},  // 13
     {{Melee, 3}, {NoSkill}},  // 14
     {{Health, 50}, {Time, 70}},  // 15
-    {{Time, 105}, {NoGrenades}},  // 16
+    {{Time, 120}, {NoGrenades}},  // 16
     {{Melee, 2}, {NoRevival}},  // 17
     {{Melee, 3}, {Health, 35}},  // 18
     {{Health, 40}, {Time, 90}},  // 19

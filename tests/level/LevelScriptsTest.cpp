@@ -55,7 +55,15 @@ std::vector<std::string> LogOf(const std::function<void()>& action) {
   return log;
 }
 
-class LevelScriptsTest : public PlayedLevelTest {};
+class LevelScriptsTest : public PlayedLevelTest {
+ protected:
+  Level16Time& ReachTheClock() {
+    Play("Level 16");
+    EXPECT_TRUE(game.WaitUntil([this] { return The<Level16Time>().isInit; }, 150));
+    EXPECT_TRUE(game.WaitUntil(IsGameRunning));
+    return The<Level16Time>();
+  }
+};
 
 TEST_F(LevelScriptsTest, AGateKillsTheStrongestAndNothingBreaksOffItsRun) {
   Play("SampleGates");
@@ -117,49 +125,46 @@ TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
   EXPECT_GT(LocalSoldier().GetPosition().y, 5);
 }
 
-TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndEndsTheLevelAfterIt) {
-  Play("SampleShips");
-  game.Frame();
-  The<Level16Time>().timeCountdown = 1;
+TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
+  Level16Time& limit = ReachTheClock();
+  limit.timeCountdown = 1;
   game.Press(Key::Back);
   game.Wait(3);
   EXPECT_EQ(GameState(), EGamePlay::PAUSE);
-  EXPECT_EQ(The<Level16Time>().timeCountdown, 0);
+  EXPECT_EQ(limit.timeCountdown, 0);
   game.Press(Key::Back);
-  EXPECT_TRUE(Reaches(EGamePlay::LOST, 12));
+  ASSERT_TRUE(Reaches(EGamePlay::LOST, 12));
+  EXPECT_FLOAT_EQ(limit.objBoss->position().x, limit.tfLastPos->position().x);
 }
 
 TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
-  Play("SampleShips");
+  const Level16Time& limit = ReachTheClock();
   LocalSoldier().isBatTu = false;
   KillOutright(LocalSoldier());
   ASSERT_TRUE(Reaches(EGamePlay::PAUSE));
-  const float left = The<Level16Time>().timeCountdown;
+  const float left = limit.timeCountdown;
   game.Wait(3);
-  EXPECT_EQ(The<Level16Time>().timeCountdown, left);
+  EXPECT_EQ(limit.timeCountdown, left);
 }
 
 TEST_F(LevelScriptsTest, WhoFallsAsTheTimeRunsOutDoesNotLieThereForLong) {
-  Play("SampleShips");
-  game.Frame();
-  The<Level16Time>().timeCountdown = 0.5f;
+  ReachTheClock().timeCountdown = 0.5f;
   LocalSoldier().isBatTu = false;
   KillOutright(LocalSoldier());
   EXPECT_TRUE(Reaches(EGamePlay::LOST, 2));
 }
 
-TEST_F(LevelScriptsTest, TheTimeLimitSparesALevelThatIsDone) {
-  Play("SampleShips");
-  ASSERT_TRUE(Reaches(EGamePlay::PREVIEW));
-  The<Level16Time>().timeCountdown = 0.1f;
+TEST_F(LevelScriptsTest, TheTimeLimitSparesWhoHasJustBeatenTheBoss) {
+  Level16Time& limit = ReachTheClock();
+  KillOutright(*Game().bossManager->Boss);
+  limit.timeCountdown = 0.1f;
   EXPECT_TRUE(Reaches(EGamePlay::WIN, 20));
-  EXPECT_FALSE(The<Level16Time>().GameOver);
+  EXPECT_FALSE(limit.GameOver);
 }
 
 TEST_F(LevelScriptsTest, ATimeLimitFromTheEndZoneOnLeavesTheEndItsWork) {
   Play("SampleTraps");
   Level16Time& limit = *CreateFromTemplate("Stages/TimeLimit")->Find<Level16Time>();
-  limit.startsWithPlay = false;
   game.Wait(1);
   EXPECT_FALSE(limit.isInit);
   EXPECT_TRUE(Reaches(EGamePlay::WIN));

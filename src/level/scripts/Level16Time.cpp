@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "bosses/BossManager.h"
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "engine/World.h"
@@ -21,17 +22,16 @@ namespace {
 
 constexpr float kGetaway = 2;  // s
 
+// A beaten boss takes a while to fall.
 bool IsDecided() {
-  const PreGameOver& end = *PreGameOver::Instance();
+  const Ref<BaseBoss>& boss = Game().bossManager->Boss;
   return Game().StateManager->IsOver() || PlayerManagerStory::Instance()->isPreGameOver ||
-         (end.isStart && !end.hasBoss);
+         (boss && boss->GetState() == BaseEnemy::DIE);
 }
 
 }  // namespace
 
-void Level16Time::AtStart() {
-  if (!startsWithPlay) PreGameOver::Instance()->OnEnded.Add(this, &Level16Time::Begin);
-}
+void Level16Time::AtStart() { PreGameOver::Instance()->OnEnded.Add(this, &Level16Time::Begin); }
 
 void Level16Time::Begin() {
   objTime->Switch(true);
@@ -40,7 +40,6 @@ void Level16Time::Begin() {
 }
 
 void Level16Time::EachFrame() {
-  if (startsWithPlay && !isInit && IsGameRunning()) Begin();
   // It runs on in a pause, but not while he may still pay for a revive.
   const bool isReviveOffered = Game().StateManager->popupRescue->object().isActive();
   if (!isInit || GameOver || isReviveOffered) return;
@@ -57,7 +56,7 @@ void Level16Time::RunOut() {
   if (LocalSoldier().HP <= 0) return state.GameOverNow();
   TakeControls();
   state.SetPreview();
-  if (objBoss) Tween::MoveX(*objBoss, tfLastPos->position().x, kGetaway);
+  if (objBoss) Tween::MoveX(*objBoss, tfLastPos->position().x, kGetaway).With(Ease::CubicIn);
   After(kGetaway, [] { EventDispatcher::PostEvent(EventID::LOST_GAME); });
 }
 

@@ -9,11 +9,11 @@
 
 namespace game {
 
-// A time limit. When it runs out, the enemy gets away and the level is lost.
+// A time limit for the boss at the end of a level. When it runs out, the enemy gets away and the
+// level is lost.
 class Level16Time : public Component {
  public:
-  float TimeEnd = 180;          // s
-  bool startsWithPlay = false;  // else at the end zone, with the boss
+  float TimeEnd = 180;  // s
   Ref<Label> txtTime;
   Ref<SceneObject> objTime;
   bool isInit = false;  // it counts
@@ -25,8 +25,7 @@ class Level16Time : public Component {
   void AtStart() override;
   void EachFrame() override;
 
-  BOOST_DESCRIBE_CLASS(Level16Time, (),
-                       (TimeEnd, startsWithPlay, txtTime, objTime, objBoss, tfLastPos), (), ())
+  BOOST_DESCRIBE_CLASS(Level16Time, (), (TimeEnd, txtTime, objTime, objBoss, tfLastPos), (), ())
 
  private:
   void Begin();
