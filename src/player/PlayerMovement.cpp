@@ -10,6 +10,7 @@
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
+#include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerBooster.h"
@@ -230,7 +231,8 @@ void PlayerMovement::KeepInView() {
   if (place.y < camera.BottomCamera() - kBelowView) return player_.CollisionWithGulft();
   // A jump may end above the view, but nobody hovers or stands there.
   const float hidden = Game().isJetpackMode ? standingSize_.y : camera.IsClimb() ? kHeadroom : 0;
-  const Vec2 inside{std::clamp(place.x, camera.LeftCamera(), camera.RightCamera()),
+  const auto [left, right] = Arena::Sides();
+  const Vec2 inside{std::clamp(place.x, left, right),
                     std::min(place.y, camera.TopCamera() - hidden)};
   if (inside.x != place.x) velocity_.x = 0;
   if (inside.y != place.y) velocity_.y = std::min(velocity_.y, 0.0f);

@@ -15,7 +15,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "fx/Fx_Warning.h"
-#include "level/camera/CameraController.h"
+#include "level/camera/Arena.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/Projectile.h"
@@ -53,9 +53,9 @@ class Foresight {
  public:
   Foresight(const PlayerMain& player, std::span<const Dodger::Threat> threats)
       : player_(player), threats_(threats), start_(player.GetPosition()) {
-    const CameraController& camera = LevelCamera();
-    left_ = std::max(start_.x - RoomToward(-1), camera.LeftCamera());
-    right_ = std::min(start_.x + RoomToward(1), camera.RightCamera());
+    const auto [left, right] = Arena::Sides();
+    left_ = std::max(start_.x - RoomToward(-1), left);
+    right_ = std::min(start_.x + RoomToward(1), right);
   }
 
   float CostOf(const Dodger::Plan& plan) {

@@ -19,7 +19,8 @@ void Sentry::Poll(Input& input) {
   if (!IsGameRunning()) return;
   if (guide_ && !FightingBoss()) return FollowBoss(input);
   const auto [min, max] = Arena::Bounds();
-  if (!x_) x_ = Lerp(min.x + kRoom, max.x - kRoom, post_);
+  const float width = max.x - min.x;  // some bosses widen it
+  if (std::exchange(width_, width) != width || !x_) x_ = Lerp(min.x + kRoom, max.x - kRoom, post_);
 
   const float x = Game().player->GetPosition().x;
   const float toGo = *x_ - x;

@@ -25,6 +25,7 @@ class Sentry : public InputSource {
   bool sits_;
   std::shared_ptr<InputSource> guide_;
   std::optional<float> x_;
+  float width_ = 0;  // of the arena in which he took his post
   float lastX_ = 0;
   int framesStuck_ = 0;
   int heldUp_ = 0;  // frames in all

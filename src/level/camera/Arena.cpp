@@ -1,5 +1,7 @@
 #include "level/camera/Arena.h"
 
+#include <algorithm>
+
 #include "engine/SceneObject.h"
 #include "level/camera/CameraController.h"
 
@@ -26,6 +28,16 @@ Rect Arena::Bounds() {
   if (shown_) return shown_->bounds_;
   const ViewPos& view = LevelCamera().viewPos;
   return {{view.minX, view.minY}, {view.maxX, view.maxY}};
+}
+
+std::pair<float, float> Arena::Sides() {
+  constexpr float kFromEdge = 0.5f;  // units: the soldier is seen whole
+  const CameraController& camera = LevelCamera();
+  const float left = camera.LeftCamera(), right = camera.RightCamera();
+  if (!shown_) return {left, right};
+  const auto [min, max] = shown_->bounds_;
+  return {std::min(left, std::max(min.x, camera.viewPos.minX) + kFromEdge),
+          std::max(right, std::min(max.x, camera.viewPos.maxX) - kFromEdge)};
 }
 
 }  // namespace game

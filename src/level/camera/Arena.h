@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <utility>
 
 #include "core/Game.h"
 #include "engine/Component.h"
@@ -16,6 +17,9 @@ class Arena : public Component {
   // so that nobody stands behind the controls; a wide one what lies beside it.
   static void Show(Vec2 foot, float viewSize, float seconds = 0);
   static Rect Bounds();  // of the view, as long as there is no arena
+  // Between which the soldier stays: what the view's boundaries open, and all that is seen of the
+  // arena, which may be more.
+  static std::pair<float, float> Sides();
   static float Middle() { return Bounds().Center().x; }
   static float HalfWidth() { return Bounds().Size().x / 2; }
 

@@ -38,29 +38,30 @@ PlayerMain& StartFight(Playthrough& game, EBoss boss) {
 
 TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
   AddAllComponents();
-  float left = 0, right = 0;
-  for (const Vec2 screen : kScreens) {
-    const auto runner = std::make_shared<Runner>();
-    Playthrough game(/*seed=*/1, runner, screen);
-    PlayerMain& soldier = StartFight(game, EBoss::U_F_O);
-    const auto runTo = [&](int way) {
-      runner->way = way;
-      for (int frame = 0; frame < 300; ++frame) {
-        soldier.isBatTu = true;
-        game.Frame();
-      }
-      return soldier.GetPosition().x;
-    };
-    const float toLeft = runTo(-1), toRight = runTo(1);
-    if (screen == kScreens[0]) left = toLeft, right = toRight;
-    EXPECT_NEAR(toLeft, left, 0.2f) << screen.x;
-    EXPECT_NEAR(toRight, right, 0.2f) << screen.x;
-    const auto [min, max] = Arena::Bounds();
-    const ViewPos& view = LevelCamera().viewPos;
-    constexpr float kHair = 0.1f;
-    EXPECT_TRUE(view.minX < min.x + kHair && view.maxX > max.x - kHair &&
-                view.minY < min.y + kHair && view.maxY > max.y - kHair)
-        << screen.x;
+  for (const EBoss boss : {EBoss::U_F_O, EBoss::Iron_Mech}) {
+    for (const Vec2 screen : kScreens) {
+      const auto runner = std::make_shared<Runner>();
+      Playthrough game(/*seed=*/1, runner, screen);
+      PlayerMain& soldier = StartFight(game, boss);
+      const auto runTo = [&](int way) {
+        runner->way = way;
+        for (int frame = 0; frame < 300; ++frame) {
+          soldier.isBatTu = true;
+          game.Frame();
+        }
+        return soldier.GetPosition().x;
+      };
+      const float toLeft = runTo(-1), toRight = runTo(1);
+      const auto [min, max] = Arena::Bounds();
+      constexpr float kBody = 0.8f;
+      EXPECT_NEAR(toLeft, min.x + kBody, 0.2f) << static_cast<int>(boss) << screen.x;
+      EXPECT_NEAR(toRight, max.x - kBody, 0.2f) << static_cast<int>(boss) << screen.x;
+      const ViewPos& view = LevelCamera().viewPos;
+      constexpr float kHair = 0.1f;
+      EXPECT_TRUE(view.minX < min.x + kHair && view.maxX > max.x - kHair &&
+                  view.minY < min.y + kHair && view.maxY > max.y - kHair)
+          << static_cast<int>(boss) << screen.x;
+    }
   }
 }
 
