@@ -16,7 +16,7 @@ void SkillPhunDocBoss13::TriggerHeld(Collider& other) {
   if (!soldier) return;
   soldier->TrungDoc();
   if (const Ref<IHealth> health = FindOwner<IHealth>(other))
-    health->AddHealthPoint(-damage * FrameTime(), EWeapon::NONE);
+    health->AddHealthPoint(-damage * kPhysicsStep, EWeapon::NONE);
 }
 
 }  // namespace game
