@@ -32,7 +32,7 @@ void UIShowInforManager::OnShowDailyQuest(const std::string& strDesc, Item item,
 
 void UIShowInforManager::MakeWay() {
   constexpr float kResult = 1170;  // units: on a narrower screen a result shrinks
-  constexpr Vec2 kGap{6, 14};      // units
+  constexpr Vec2 kGap{6, 8};       // units
   constexpr Vec2 kSides[] = {{-1, 1}, {1, 1}, {0, -1}};
   const Vec2 screen = UiRect::Of(object()).Size();
   // So that they fit beside its title.
