@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TouchControl.h"
@@ -11,6 +12,7 @@
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
+#include "player/controls/OptionControl.h"
 
 namespace game {
 namespace {
@@ -21,7 +23,6 @@ constexpr Color kCharging{0.6f, 0.6f, 0.6f, 0.6f};
 }  // namespace
 
 void ButtonSkill::OnInit(float cooldown) {
-  object().Switch(true);
   cooldown_ = cooldown * (1 - Game().player->_PlayerBooster->skillBooster);
   isInit_ = true;
   Discharge();
@@ -29,11 +30,18 @@ void ButtonSkill::OnInit(float cooldown) {
 
 void ButtonSkill::OnUpdate(float deltaTime) {
   if (!isInit_) return;
-  object().Switch(ControlManager::Instance()->isShown());  // a match counts down without them
+  AppearWithControls();
   if (isActive_) return;
   time_ = std::max(0.0f, time_ - deltaTime);
   SetActive(time_ == 0);
   slider->value = isActive_ ? 1 : 1 - time_ / cooldown_;
+}
+
+void ButtonSkill::AppearWithControls() {
+  const ControlManager& controls = *ControlManager::Instance();
+  if (controls.canvas->isHidden || object().isSwitchedOn()) return;
+  object().Switch(true);
+  controls.Current().OnUpdatePosition();
 }
 
 void ButtonSkill::Reset() {

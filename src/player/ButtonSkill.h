@@ -30,6 +30,7 @@ class ButtonSkill : public Component {
   BOOST_DESCRIBE_CLASS(ButtonSkill, (), (slider, anim, callback), (), ())
 
  private:
+  void AppearWithControls();
   void Discharge();
   void SetActive(bool isActive);
 

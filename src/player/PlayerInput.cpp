@@ -29,6 +29,7 @@ namespace {
 
 constexpr float kAimStaysUp = 2;     // s without fire
 constexpr float kJumpKept = 0.13f;   // s for which a tap before he lands counts
+constexpr float kLeapKept = 1.5f;    // s in which a mouse gets from the stick to the jump button
 constexpr float kShotKept = 0.2f;    // s for which a tap before the gun is ready counts
 constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
 
@@ -39,6 +40,11 @@ constexpr float kUpright = 0.3f;  // to a side: less is meant to go straight up
 // Directions of the stick: 0 is up, 90 right, 180 down.
 constexpr float kSitsFromRight = 135;
 constexpr float kSitsFromLeft = -135.5f;
+
+bool HasFingers() {
+  return std::ranges::any_of(World::Current().input.touches(),
+                             [](const Touch& touch) { return touch.finger != Fingers::kMouse; });
+}
 
 }  // namespace
 
@@ -64,7 +70,8 @@ void PlayerInput::OnUpdate(float deltaTime) {
   if (moveStick && !keyboard_.isMoving()) JoystickMovement(*moveStick);
   controls.HoldOn();
   if (ProfileManager::unlockAll && !moveStick) return;  // developers fire with keys
-  if (manager->mouse->held()) return FireAt(*manager->mouse->held(), deltaTime);
+  if (manager->mouse->held() && TutorialGamePlay::HasTaught(TutorialGamePlay::FIRE))
+    return FireAt(*manager->mouse->held(), deltaTime);
   const Ref<TouchStick> fireStick = controls.FireStick();
   if (keyboard_.isFiring()) {
     if (std::exchange(isStickFiring_, false)) player_.isLockDirection = false;
@@ -77,10 +84,7 @@ void PlayerInput::OnUpdate(float deltaTime) {
 
 // With the keyboard, one sees more of the level without them, and the mouse needs none.
 void PlayerInput::ShowSticksToFingers(OptionControl& controls) {
-  if (!TutorialGamePlay::HasTaught(TutorialGamePlay::ALL)) return;
-  const bool hasFingers =
-      std::ranges::any_of(World::Current().input.touches(),
-                          [](const Touch& touch) { return touch.finger != Fingers::kMouse; });
+  const bool hasFingers = HasFingers();
   const bool hasKeys = keyboard_.isMoving() || keyboard_.isFiring();
   if (hasFingers || hasKeys) ControllerDestop::isInUse = hasKeys;
   if (hasFingers || ControllerDestop::isInUse)
@@ -97,9 +101,19 @@ void PlayerInput::JoystickMovement(const TouchStick& stick) {
   const bool isUpright = isStickFlying_ && std::abs(stick.axes().x) < kUpright;
   if (stick.distance() > 0 && !isUpright) {
     OnMove(stick.axes().x, stick.axes().y);
+    leap_ = HasFingers() ? 0 : stick.axes().x;
+    leapKeptUntil_ = LevelTime() + kLeapKept;
+  } else if (!stick.isTouched() && IsLeaping()) {
+    OnMove(leap_, 0);
   } else {
     OnMoveEnd();
   }
+}
+
+// A mouse cannot push the stick and jump at once: a jump soon after it let go goes on that way.
+bool PlayerInput::IsLeaping() {
+  isLeaping_ &= LevelTime() < jumpKeptUntil_ || !player_._controller->isGrounded();
+  return isLeaping_;
 }
 
 // With an empty tank, he takes off as soon as there is fuel.
@@ -155,7 +169,9 @@ void PlayerInput::OnJump(bool isJump) {
   }
   OnShootUp();
   isPressJump = isJump && canJump;
-  if (isPressJump) jumpKeptUntil_ = LevelTime() + kJumpKept;
+  if (!isPressJump) return;
+  jumpKeptUntil_ = LevelTime() + kJumpKept;
+  isLeaping_ = leap_ != 0 && LevelTime() < leapKeptUntil_;
 }
 
 // A jetpack pushes only while it is held.

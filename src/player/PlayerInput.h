@@ -44,6 +44,7 @@ class PlayerInput {
   void ShowSticksToFingers(OptionControl& controls);
   void JoystickMovement(const TouchStick& stick);
   void FlyByStick(const TouchStick& stick);
+  bool IsLeaping();
   void JoystickShooting(const TouchStick& stick, float deltaTime);
   void FireAt(Vec2 pixels, float deltaTime);  // where the mouse is held
   void HoldTrigger(bool isHeld, Vec2 way, float deltaTime);
@@ -57,6 +58,9 @@ class PlayerInput {
   bool isStickFlying_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
   float jumpKeptUntil_ = 0;          // level time
+  bool isLeaping_ = false;
+  float leap_ = 0;           // the way that the mouse last pushed the stick
+  float leapKeptUntil_ = 0;  // level time
   RoutineHandle reskinning_;
 };
 

@@ -119,6 +119,22 @@ TEST_F(PlayerInputTest, AMouseHeldSinceBeforeTheFirstKeyFires) {
   EXPECT_TRUE(soldier()._PlayerInput->IsShooting());
 }
 
+TEST_F(PlayerInputTest, AMouseAloneJumpsTheWayThatItRan) {
+  const auto mouse = Push(*Controls().Current().MoveStick(), {1, 0});
+  mouse->isDown = false;
+  world.RunFor(1);
+  const Vec2 start = place();
+  mouse->place = Fingers::PixelsOf(Controls().Current().UButtons[OptionControl::JUMP]->object());
+  mouse->isDown = true;
+  world.RunFor(0.1f);
+  mouse->isDown = false;
+  world.RunFor(2);
+  const Vec2 end = place();
+  EXPECT_GT(end.x, start.x + 2);
+  world.RunFor(0.5f);
+  EXPECT_EQ(place().x, end.x) << "he goes on after his leap";
+}
+
 TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {
   ProfileManager::settingProfile->TypeControl.setValue(0);
   Controls().OnShowControl(1, false);
@@ -349,6 +365,7 @@ TEST_F(PlayerInputTest, KeysClearTheViewOfControlsAndAFingerBringsThemBack) {
       std::vector<Vec2> places{Game().skillManager->buttonSkill[0]->object().localPosition()};
       for (const auto& control : Controls().Current().object().FindAllInChildren<TouchControl>())
         if (control->base->color.a > 0) places.push_back(control->object().localPosition());
+      for (Vec2& place : places) place = {std::round(place.x), std::round(place.y)};
       return places;
     };
     const auto touch = [this](bool isDown) {

@@ -12,8 +12,10 @@
 #include "gameplay/GameState.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/match/PVPManager.h"
+#include "player/ButtonSkill.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
+#include "player/SkillManager.h"
 #include "player/controls/OptionControl.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
@@ -66,12 +68,18 @@ void ControlManager::OnShowControlWithTutorial(bool isSkipCanvas) {
 void ControlManager::OnHideControl() {
   StopRoutines();
   canvas->object().Switch(false);
+  Hide();
+}
+
+void ControlManager::Hide() {
   canvas->isHidden = true;
+  if (const Ref<SkillManager>& skills = Game().skillManager)
+    for (const Ref<ButtonSkill>& button : skills->buttonSkill) button->object().Switch(false);
 }
 
 // The canvas is there, but not to be seen yet, with the chosen layout alone.
 void ControlManager::Prepare() {
-  canvas->isHidden = true;
+  Hide();
   canvas->object().Switch(true);
   for (const Ref<OptionControl>& layout : Controls) layout->object().Switch(layout == &Current());
 }

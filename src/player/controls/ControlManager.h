@@ -47,6 +47,7 @@ class ControlManager : public Component, public InScene<ControlManager> {
 
  private:
   void Prepare();
+  void Hide();
   Routine ShowAfter(float seconds);
   Routine ShowWhenRunning();
   void Appear();

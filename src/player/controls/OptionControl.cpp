@@ -76,7 +76,13 @@ bool OptionControl::ShowTaughtButtons() {
   if (!GameMode::Instance().IsTutorial()) return false;
   OptionControl::ShowWithTutorial();
   const int step = TutorialGamePlay::Step;
-  if (step > TutorialGamePlay::ALL || isForKeyboard_) return false;
+  if (step > TutorialGamePlay::ALL) return false;
+  if (isForKeyboard_) {
+    const bool areTaught = step == TutorialGamePlay::ALL;
+    for (const Slot slot : kGauges) SetButton(slot, areTaught ? kTaught : 0);
+    KeyHint::Show(object(), areTaught);
+    return false;
+  }
   SetButtons(step == TutorialGamePlay::ALL ? kTaught : 0);
   if (step >= TutorialGamePlay::JUMP) SetButton(JUMP, kTaught);
   return true;
@@ -161,6 +167,7 @@ void OptionControl::ShowSticks(bool isShown, bool areKeysInUse) {
   object().Find<CanvasGroup>()->alpha = isShown ? 1 : kPale;
   ControlManager::Instance()->mouse->object().Switch(!isShown);
   KeyHint::Show(object(), areKeysInUse);
+  if (GameMode::Instance().IsTutorial()) ShowWithTutorial();
   OnUpdatePosition();
   world().Get<Fingers>().TouchAgain();  // thumbs know where their controls are, and a mouse fires
 }
