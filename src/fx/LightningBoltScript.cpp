@@ -62,8 +62,6 @@ Vec2 LightningBoltScript::End() const {
 }
 
 void LightningBoltScript::EachFrame() {
-  if (object().IsHeld()) return;
-  if (!IsPreview) FitShapeToLength();
   if (timer <= 0 && ManualMode) {
     timer = Duration;
     lineRenderer->points.clear();
@@ -71,6 +69,7 @@ void LightningBoltScript::EachFrame() {
     Trigger();
   }
   timer -= FrameTime();
+  if (!IsPreview) FitShapeToLength();
 }
 
 // A long bolt has more bends, and strays less for its length.

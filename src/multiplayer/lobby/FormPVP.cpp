@@ -75,7 +75,10 @@ void FormPVP::AtStart() {
   lobby.EnableCreateFakePlayer = RemoteConfigFirebase::Instance()->GetLongValue(
                                      RemoteConfigFirebase::MULTIPLAYER_FAKEPLAYER, 1) == 1;
   lobby.OnConnectedToMasterCallBack.Add(this, &FormPVP::OnConnectedToMaster);
-  lobby.OnCreateOrJoinRandomFailedCallBack.Add(this, [] { Room().Disconnect(); });
+  lobby.OnCreateOrJoinRandomFailedCallBack.Add(this, [] {
+    Log::Info("No room could be joined or made");
+    Room().Disconnect();
+  });
   lobby.OnJoinedRoomCallBack.Add(this, &FormPVP::OnJoinedRoom);
   lobby.OnPlayerEnteredRoomCallBack.Add(this, &FormPVP::UpdateAllCards);
   lobby.OnPlayerLeftdRoomCallBack.Add(this, &FormPVP::OnPlayerLeftRoom);
