@@ -1,8 +1,8 @@
 #include "engine/ui/Canvas.h"
 
-#include "tests/engine/ui/UiTest.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/ui/CanvasGroup.h"
+#include "tests/engine/ui/UiTest.h"
 
 namespace engine {
 namespace {
@@ -38,6 +38,14 @@ TEST_F(CanvasTest, EverythingBelowIsDrawnInItsOrderWithTheLookAround) {
   EXPECT_THAT(ColorsDrawn(), ElementsAre(kBlue));
   world.Find("Canvas")->Find<Canvas>()->isHidden = true;
   EXPECT_THAT(ColorsDrawn(), testing::IsEmpty());
+}
+
+TEST_F(CanvasTest, APictureOfItsFirstFrameAddsNothingToIt) {
+  SceneObject& object = world.Create("New");
+  const Canvas& canvas = object.Add<Canvas>();
+  const size_t parts = object.components().size();
+  canvas.Bounds();
+  EXPECT_EQ(object.components().size(), parts);
 }
 
 }  // namespace

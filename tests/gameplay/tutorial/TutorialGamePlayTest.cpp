@@ -7,6 +7,7 @@
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
+#include "engine/ui/Fingers.h"
 #include "engine/ui/WorldLabel.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -93,6 +94,13 @@ TEST_F(TutorialGamePlayTest, KeysWakeWithTheirLessonAlsoInASecondTutorial) {
   game.Wait(0.1f);
   EXPECT_TRUE(Player()._PlayerInput->IsShooting());
   EXPECT_GE(std::ssize(Game().ListEnemy), Script().MAX_ENEMY_TURN_1);
+
+  Hold(Key::H, false);
+  Hold(Key::D, false);
+  game.Act([](Input& input) { input.SetTouch(Fingers::kMouse, {226, 150}, true); });
+  game.Wait(1.5f);
+  EXPECT_TRUE(Player()._PlayerInput->IsShooting());
+  EXPECT_EQ(Player().GetState(), BaseCharactor::Release) << "there is no stick beside the keys";
 }
 
 TEST_F(TutorialGamePlayTest, ItsPauseStopsTimeAndLeadsBackOrOut) {
@@ -105,6 +113,8 @@ TEST_F(TutorialGamePlayTest, ItsPauseStopsTimeAndLeadsBackOrOut) {
   EXPECT_EQ(Player().GetPosition(), place);
   EXPECT_EQ(GameState(), EGamePlay::RUNNING);
   game.Click("Panel/Resume");
+  game.Wait(1);
+  game.Press(Key::Back);  // counts down anew
   game.Wait(5);
   EXPECT_GT(Player().GetPosition().x, place.x + 5);
 
