@@ -2,7 +2,9 @@
 
 #include <limits>
 
+#include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
+#include "enemies/Arrival.h"
 #include "enemies/EnemyManager.h"
 #include "enemies/FadeAway.h"
 #include "enemies/roster/infantry/DayDu.h"
@@ -24,6 +26,7 @@ using enum ESoldier;
 
 constexpr float kNearView = 3;      // units beyond the view from which it walks in
 constexpr float kFarWalk = 3;       // units: it hurries when it has farther to go
+constexpr float kLooksFarther = 2;  // units, at each rest
 constexpr float kAtPost = 0.5f;     // units from where it appeared
 constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBelowTop = 1;      // units from the view's top: who comes from above it
@@ -60,6 +63,7 @@ void Infantry::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
 }
 
 void Infantry::SetParachuter(float gravity) {
+  StepOutOfLedge(object());
   SetGravity(gravity);
   isParachuter = true;
   // Out of a hull in view, a parachute would open behind its roof.
@@ -115,8 +119,9 @@ void Infantry::OnUpdate(float deltaTime) {
 }
 
 void Infantry::UpdateState(float deltaTime) {
-  // Steps are made by position, so speed to the side means that he slides down a slope.
-  if (std::abs(rigidbody2D()->velocity.x) > kStanding) rigidbody2D()->velocity = {};
+  // Steps are made by position, so speed to the side means that he slides: down a slope, where he
+  // shall stand, or off an edge.
+  if (std::abs(rigidbody2D()->velocity.x) > kStanding && HasFooting()) rigidbody2D()->velocity = {};
   const float rise = rigidbody2D()->velocity.y;
   if (state() == Jump2 && rise <= kStanding) ChangeState();
   if (state() == Jump3 && std::abs(rise) < kStanding) Land();
@@ -127,6 +132,13 @@ void Infantry::UpdateState(float deltaTime) {
   }
   if (IsStopped()) return PassOrStand();
   if (isMove) Step(deltaTime);
+}
+
+bool Infantry::HasFooting() const {
+  constexpr float kKnee = 0.3f;  // units
+  constexpr LayerMask kFloors = LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE);
+  const Vec2 knee = GetPosition() + Vec2{0, kKnee};
+  return world().Get<Physics>().CastRay(knee, {0, -1}, 2 * kKnee, kFloors).has_value();
 }
 
 bool Infantry::IsStopped() {
@@ -197,7 +209,11 @@ void Infantry::GoOn() {
 }
 
 void Infantry::LeaveRest() {
-  if (!cacheEnemyData->ismove) return HoldPlace();
+  if (!cacheEnemyData->ismove) {
+    // Nobody waits for ever, gun in hand, for one who stays just out of his sight.
+    if (isInCamera && !canAttack) cacheEnemy->Vision_Max += kLooksFarther;
+    return HoldPlace();
+  }
   if (canAttack) {
     Advance();
   } else {

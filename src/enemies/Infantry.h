@@ -162,6 +162,7 @@ class Infantry : public BaseEnemy2 {
   ESoldier Either(ESoldier wanted, ESoldier other) const { return Has(wanted) ? wanted : other; }
   void GoOn();
   void Step(float deltaTime);
+  bool HasFooting() const;
   bool IsStopped();  // by a wall, a step or a crate
   void PassOrStand();
   void FacePlayer();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "level/camera/CameraController.h"
 #include "tests/enemies/Fight.h"
 
 namespace game {
@@ -70,6 +71,31 @@ TEST_F(InfantryTest, DropsInByRopeOrParachuteAndFights) {
     enemies.OnClearEnemy();
     game.bulletManager->DestroyAll();
   }
+}
+
+TEST_F(InfantryTest, WhoDropsInWhereALedgeIsBeginsBelowIt) {
+  CreateFromTemplate("Map1/Ledge")->SetPosition({3, 5});
+  for (const float y : {3.8f, 4.4f, 4.9f}) {
+    BaseEnemy& enemy = Spawn(ETypeEnemy::TANKER, {3, y});
+    enemy.SetParachuter(0.3f);
+    EXPECT_LT(enemy.GetPosition().y, 3.5f);
+    enemies.OnClearEnemy();
+  }
+}
+
+TEST_F(InfantryTest, NobodyStandsBesideALedge) {
+  CreateFromTemplate("Map1/Ledge")->SetPosition({3, 2});
+  const BaseEnemy& inside = Spawn(ETypeEnemy::TANKER, {4.4f, 2});
+  const BaseEnemy& outside = Spawn(ETypeEnemy::TANKER, {4.7f, 2});
+  Play(2);
+  EXPECT_NEAR(inside.GetPosition().y, 2, 0.05f);
+  EXPECT_NEAR(outside.GetPosition().y, 0, 0.05f);
+}
+
+TEST_F(InfantryTest, WhoHoldsHisPlaceFiresAcrossTheView) {
+  LevelCamera().object().SetPosition({6, 0});
+  Spawn(ETypeEnemy::TANKER, {11, 0});
+  EXPECT_TRUE(Play(15, [&] { return player.HP < 100; }));
 }
 
 TEST_F(InfantryTest, WhoLeavesAHullInViewTakesTheRope) {
