@@ -20,7 +20,8 @@ int CurrentMap() {
 void WearMapSkin(Skeleton& skeleton) {
   const auto& skins = skeleton.data->skins;
   const int last = static_cast<int>(skins.size()) - 1;
-  skeleton.skin = skins[std::min(std::max(CurrentMap(), 1), last)].name;
+  const int map = GameMode::Instance().modePlay == GameMode::Boss_Mode ? 1 : CurrentMap();
+  skeleton.skin = skins[std::min(std::max(map, 1), last)].name;
 }
 
 }  // namespace game

@@ -23,6 +23,7 @@ class MapSkin final : public Component, public InScene<MapSkin> {
 int CurrentMap();  // from 1
 
 // Each map has its own uniform: the skin of its number. The first skin is only what they build on.
+// In boss mode all wear that of map 1.
 void WearMapSkin(Skeleton& skeleton);
 
 }  // namespace game
