@@ -8,6 +8,8 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
+#include "level/camera/CameraController.h"
+#include "level/camera/SwitchDirectionCamera.h"
 #include "level/pickups/CoinManager.h"
 #include "level/scripts/PreGameOver.h"
 #include "player/PlayerInput.h"
@@ -24,20 +26,23 @@ constexpr float kLowHP = 0.15f;        // part of all health
 constexpr int kUnlimited = 9999;       // bullets
 constexpr int kTutorialAvatar = 2;
 
-constexpr Vec2 kStart{0, -1.9f};  // of every level
+bool IsLevelFlat() {
+  return LevelCamera().orientaltion != CameraController::VERTICAL &&
+         std::ranges::none_of(World::Current().FindAll<SwitchDirectionCamera>(),
+                              [](const Ref<SwitchDirectionCamera>& turn) {
+                                return turn->oriental == CameraController::VERTICAL;
+                              });
+}
 
 // The way to the end of the map; 0 if it has none.
 float MapLength() {
   const Ref<PreGameOver>& end = PreGameOver::Instance();
-  return end ? HUDManager::WayTo(end->object().Child(1)->position()) : 0;
+  if (!end) return 0;
+  const Vec2 way = end->object().Child(1)->position() - HUDManager::kStart;
+  return std::abs(way.x) + (IsLevelFlat() ? 0 : std::abs(way.y));
 }
 
 }  // namespace
-
-// Up and down count like ahead: a level may turn on its way.
-float HUDManager::WayTo(Vec2 place) {
-  return std::abs(place.x - kStart.x) + std::abs(place.y - kStart.y);
-}
 
 template <class Visit>
 void HUDManager::ForEachListener(const Visit& visit) {

@@ -42,6 +42,8 @@ class HUDManager : public Component {
   Ref<Button> btnSkipPreviewBoss;
   std::vector<Ref<SceneObject>> arrTargetEffect;
 
+  static constexpr Vec2 kStart{0, -1.9f};  // of every level
+
   Ref<SceneObject> objLoading;
   Ref<Label> textLoading;
 
@@ -49,9 +51,6 @@ class HUDManager : public Component {
 
   int Max_Hp_Booster = -1;  // medkits left in this level; -1 until the boosters are set up
   float Map_Length = 0;     // the way to the end of the map
-
-  // From the start of a level, in units.
-  static float WayTo(Vec2 place);
 
   void InitObject();
   void DestroyObject();

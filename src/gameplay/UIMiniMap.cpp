@@ -4,6 +4,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -18,17 +19,19 @@ Ref<BaseEnemy> Companion() {
   return bosses ? bosses->Boss32 : nullptr;
 }
 
-// Part of the map that lies behind the player, or of the fight; 0 where neither has an end.
-float PartDone() {
+}  // namespace
+
+// Height counts while the level leads up or down: elsewhere he only jumps.
+float UIMiniMap::PartDone() {
   const GameManager& game = Game();
   if (const Ref<BaseEnemy> boss = Companion())
     return boss->cacheEnemy ? 1 - std::max(boss->HP, 0.0f) / boss->cacheEnemy->HP : 0;
   const float length = game.hudManager->Map_Length;
   if (length == 0 || !game.player) return 0;
-  return HUDManager::WayTo(game.player->GetPosition()) / length;
+  const Vec2 way = game.player->GetPosition() - HUDManager::kStart;
+  if (LevelCamera().orientaltion == CameraController::VERTICAL) climbed_ = std::abs(way.y);
+  return (std::abs(way.x) + climbed_) / length;
 }
-
-}  // namespace
 
 void UIMiniMap::Begin() {
   const bool hasEnd = Companion() || Game().hudManager->Map_Length != 0;

@@ -24,6 +24,10 @@ class UIMiniMap : public Component {
 
  private:
   void Begin();
+  // Of the map that lies behind the player, or of the fight; 0 where neither has an end.
+  float PartDone();
+
+  float climbed_ = 0;  // units, up or down
 };
 
 }  // namespace game

@@ -69,12 +69,13 @@ TEST_F(HUDManagerTest, KillsWithinThreeSecondsMakeACombo) {
 TEST_F(HUDManagerTest, TheMapRemembersTheFarthestPlace) {
   UIMiniMap& map = *Hud().object().FindInChildren<UIMiniMap>();
   Hud().Map_Length = 50;
-  const auto goTo = [&](float x) {
-    Game().player->object().SetPosition({x, -1.9f});
+  const auto goTo = [&](float x, float y = -1.9f) {
+    Game().player->object().SetPosition({x, y});
     map.EachFrame();
     return map.mmPlayer->anchoredPosition().x;
   };
   EXPECT_NEAR(goTo(25), 84, 0.1f);
+  EXPECT_NEAR(goTo(25, 1), 84, 0.1f) << "he only jumps";
   EXPECT_NEAR(goTo(10), 33.6f, 0.1f);
   EXPECT_FLOAT_EQ(map.percent_distance_completed, 0.5f);
   EXPECT_EQ(goTo(60), 168);
