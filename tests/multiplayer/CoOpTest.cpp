@@ -114,6 +114,30 @@ TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
   EXPECT_EQ(End(), CoOpLost);
 }
 
+TEST_F(CoOpTest, WhoHasFallenWaitsOnlyWhileHisPartnerFights) {
+  Play(/*isCoOp=*/true);
+  rival.Say({{"HP_PROP", 500.0f}});
+  const BossFrame& boss = Boss();
+  Die();
+  for (int hit = 0; hit < 2; ++hit) {
+    ASSERT_FALSE(End(50));
+    Call(ViewOf(boss), "RemoteAddHealthPoint", Halves({-10, 0}));
+  }
+  EXPECT_FALSE(End(50));
+  EXPECT_EQ(End(15), CoOpLost);
+}
+
+TEST_F(CoOpTest, AMasterWhoDoesNotFightHoldsNobody) {
+  Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
+  rival.Say({{"HP_PROP", 500.0f}});
+  rival.client->Send(message::Spawn{
+      .view = rival.View(1), .belongsToRoom = true, .path = "GameObject/Boss_Ultron_Online"});
+  Boss();
+  Die();
+  EXPECT_FALSE(End(50));
+  EXPECT_EQ(End(15), CoOpLost);
+}
+
 TEST_F(CoOpTest, OnlyTheMasterCallsItLost) {
   Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
   Die();
@@ -307,7 +331,7 @@ TEST_F(CoOpTest, TheSkillButtonCallsTheEyeBotOnBothMachinesOnceItIsCharged) {
   EXPECT_LT(Boss().HP, Boss().MaxHP());
 }
 
-TEST_F(CoOpTest, APartnersEyeBotComesAloneAndFallsWithHim) {
+TEST_F(CoOpTest, APartnersEyeBotComesAloneAndOutlivesHim) {
   Play(/*isCoOp=*/true);
   BringPartner();
   for (int call = 0; call < 20; ++call) Call(rival.View(0), "RemotePlayer_CallEyeBotSupport");
@@ -323,6 +347,8 @@ TEST_F(CoOpTest, APartnersEyeBotComesAloneAndFallsWithHim) {
   state.Run(fallen.AsArray());
   rival.client->Send(message::Stream{rival.View(0), state.bytes});
   game.Wait(3);
+  EXPECT_TRUE(game.world().FindFirst<EyeBotSupporter>());
+  game.Wait(14);
   EXPECT_FALSE(game.world().FindFirst<EyeBotSupporter>());
 }
 

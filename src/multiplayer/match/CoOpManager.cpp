@@ -31,6 +31,7 @@ constexpr std::array kSoldiers{"GameObject/Player/PlayerBoy1_Online",
 constexpr Vec2 kEntrance{0, 5};
 constexpr float kBetweenLandings = 2.4f;  // units
 constexpr float kLongestWait = 20;        // s for a boss that another master owes
+constexpr float kLongestPeace = 60;       // s without a hit on the boss, once one has fallen
 
 // A player brings one soldier and his rockets; only the room has a boss, the one of its map.
 bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
@@ -83,10 +84,20 @@ Routine CoOpManager::StartUp() {
 void CoOpManager::StartMatch() { owesBoss_ = true; }
 
 // Whoever is the master sees to the boss, also one who has only just become it.
-void CoOpManager::Step(float) {
+void CoOpManager::Step(float deltaTime) {
   if (Game().bossManager->Boss) owesBoss_ = false;
   if (Room().IsMaster() && std::exchange(owesBoss_, false)) currentCoOpMap->CreatOnlineBoss();
   if (owesBoss_ && totalPlayTime > kLongestWait) EndOfGame(false);  // there is no other way out
+  WatchPartner(deltaTime);
+}
+
+// Who has fallen has no way out, and need not wait for one who does not fight.
+void CoOpManager::WatchPartner(float deltaTime) {
+  const Ref<BaseBoss>& boss = Game().bossManager->Boss;
+  if (!boss || !Game().player->IsDead()) return;
+  const bool isHit = boss->HP < std::exchange(bossHealth_, boss->HP);
+  timeUnhurt_ = isHit ? 0 : timeUnhurt_ + deltaTime;
+  if (timeUnhurt_ > kLongestPeace) EndOfGame(false);
 }
 
 void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {

@@ -58,10 +58,7 @@ void EyeBotSupporter::OnBegin(PlayerMain& player) {
 void EyeBotSupporter::OnUpdate(float deltaTime) {
   if (!isInit_ || IsHelpless()) return;
   if (!player_) return SetDie();
-  if (player_->IsDead()) {
-    if (!GameMode::Instance().IsSingle()) SetDie();  // a partner does not come back
-    return;
-  }
+  if (player_->IsDead() && GameMode::Instance().IsSingle()) return;  // he may be revived
   BaseKorrin::OnUpdate(deltaTime);
   Follow();
   Attack();
