@@ -2,6 +2,7 @@
 #include "core/CultureFix.h"
 #include "core/Loading.h"
 #include "engine/app/Program.h"
+#include "gameplay/GameMode.h"
 #include "platform/rooms/Rooms.h"
 #include "progression/popups/PopupManager.h"
 #include "rtl_text/UltimatePersianRTL.h"
@@ -12,8 +13,10 @@ int main(int argumentCount, char** arguments) {
   AddAllComponents();
   UltimatePersianRTL::Initialize();
 
-  // Nobody in a room can wait for him, and he himself need not wait for what loads.
-  engine::goesOnUnfocused = [] { return platform::Rooms::Client().IsOn() || Loading::IsOn(); };
+  // Nobody in a match can wait for him, and he himself need not wait for its result or what loads.
+  engine::goesOnUnfocused = [] {
+    return platform::Rooms::Client().IsOn() || !GameMode::Instance().IsSingle() || Loading::IsOn();
+  };
 
   const engine::Option options[] = {
       {"--language", "CODE", "en, es, fa, id, pt, ru, th or vi, as the settings would choose it",

@@ -57,6 +57,7 @@ Vec2 PlaceInGame(SDL_Window& window, Vec2 place) {
 
 Window::Window(const std::string& title) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");            // or each finger would count twice
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");      // what brings it forward counts, too
   SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland,KMSDRM");  // those that someone can see
   if (SDL_Init(SDL_INIT_VIDEO) == 0)
     window_ =
