@@ -20,9 +20,8 @@ void Loop(SoundSource& source, const Asset<SoundClip>& clip, float volume, float
 }  // namespace
 
 void AudioController::AtCreation() {
-  for (Ref<SoundSource>* source : {&singleSounds_, &audioSource, &audioS_Music, &audioS_Player})
+  for (Ref<SoundSource>* source : {&audioSource, &audioS_Music, &audioS_Player})
     *source = object().Add<SoundSource>();
-  singleSounds_->pitchSpread = kPitchSpread;
   object().OutliveScenes();
   object().RunWhileHeld(true);
 }
@@ -33,7 +32,24 @@ void AudioController::PlaySound(const Asset<SoundClip>& clip, float volume, floa
   const long frame = world().frameNumber();
   if (std::exchange(lastFrame_, frame) == frame && lastClip_ == clip.get()) return;
   lastClip_ = clip.get();
-  singleSounds_->PlayOnce(clip, volume, pan);
+  Play(clip, volume, pan);
+}
+
+void AudioController::Play(const Asset<SoundClip>& clip, float volume, float pan) {
+  GetAudioS(volume).PlayOnce(clip, 1, pan);
+}
+
+SoundSource& AudioController::GetAudioS(float volume) {
+  for (const Ref<SoundSource>& source : ListAudioSource)
+    if (source->volume == volume) return *source;
+  return AddAudioSource(volume);
+}
+
+SoundSource& AudioController::AddAudioSource(float volume) {
+  SoundSource& source = object().Add<SoundSource>();
+  source.volume = volume;
+  source.pitchSpread = kPitchSpread;
+  return *ListAudioSource.emplace_back(source);
 }
 
 void AudioController::PlaySound_P(const Asset<SoundClip>& clip, float volume) {
@@ -54,7 +70,7 @@ void AudioController::PlayMusic(const Asset<SoundClip>& clip) {
 }
 
 void AudioController::StopListAudioS() {
-  singleSounds_->Stop();
+  for (const Ref<SoundSource>& source : ListAudioSource) source->Stop();
   lastClip_ = nullptr;  // it may begin anew in this frame
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "core/SingletonGame.h"
 #include "engine/Resources.h"
 #include "engine/sound/SoundSource.h"
@@ -11,7 +13,10 @@ namespace game {
 class AudioController : public SingletonGame<AudioController> {
  public:
   void PlaySound(const Asset<SoundClip>& clip, float volume, float pan = 0);
-  void PlaySound_P(const Asset<SoundClip>& clip, float volume);  // of the soldier
+  void PlaySound_P(const Asset<SoundClip>& clip, float volume);          // of the soldier
+  void Play(const Asset<SoundClip>& clip, float volume, float pan = 0);  // whatever he has chosen
+  SoundSource& GetAudioS(float volume);  // the one for single sounds of that volume
+  SoundSource& AddAudioSource(float volume);
   void PlayLoopSound(const Asset<SoundClip>& clip, float volume, float speed);
   void PlayLoopSound_P(const Asset<SoundClip>& clip);
   void PlayMusic(const Asset<SoundClip>& clip);  // goes on if it already plays
@@ -26,8 +31,8 @@ class AudioController : public SingletonGame<AudioController> {
   void AtCreation() override;
 
  private:
-  Ref<SoundSource> singleSounds_;
-  Ref<SoundSource> audioSource;  // the loop that everybody shares
+  std::vector<Ref<SoundSource>> ListAudioSource;  // for single sounds, by volume
+  Ref<SoundSource> audioSource;                   // the loop that everybody shares
   Ref<SoundSource> audioS_Music;
   Ref<SoundSource> audioS_Player;        // the soldier's loop
   const SoundClip* lastClip_ = nullptr;  // of the single sounds; only to compare
