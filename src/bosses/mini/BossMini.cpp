@@ -17,12 +17,8 @@ using enum BossState::Role;
 using enum BossState::Playing;
 
 constexpr BossState kStates[] = {
-    {"Aim", kAttack, kOnce, {"fire"}},
-    {"Jump", kAttack, kLoops},
-    {"Down", kMove, kLoops},
-    {"Walk", kMove, kLoops},
-    {"Idle", kAside, kLoops},
-    {"Death", kAside},
+    {"Aim", kAttack, kLoops}, {"Jump", kAttack, kLoops}, {"Down", kMove, kLoops},
+    {"Walk", kMove, kLoops},  {"Idle", kAside, kLoops},  {"Death", kAside},
     {"Hit", kAside},
 };
 
@@ -101,6 +97,7 @@ void BossMini::OnStartState() {
   velocity_ = {};
   if (state() == EState::Jump) Jump();
   if (state() == EState::Walk) targetX_ = WalkTarget();
+  if (state() == EState::Fire && !isFiring_) StartRoutine(Fire());  // else he goes on from a jump
   BossFrame::OnStartState();
 }
 
@@ -116,12 +113,10 @@ void BossMini::OnUpdateState(float deltaTime) {
   } else if (isInAir_) {
     isOver = Fly(deltaTime);
   } else {
-    isOver = loops() > 0 && !isFiring_;
+    isOver = !isFiring_;
   }
   if (isOver) Advance();
 }
-
-void BossMini::OnClipEvent(const std::string& /*name*/) { StartRoutine(Fire()); }
 
 void BossMini::WalkIn(float deltaTime) {
   const float x = Arena::Bounds().max.x - kFromEdge;

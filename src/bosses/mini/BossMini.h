@@ -35,7 +35,6 @@ class BossMini final : public BossFrame {
   int NextState() override { return static_cast<int>(ChooseState()); }
   void OnStartState() override;
   void OnUpdateState(float deltaTime) override;
-  void OnClipEvent(const std::string& name) override;
   void OnClipEnd() override {}
   void OnHit() override;
   void Disarm() override;
