@@ -96,12 +96,8 @@ Boss_Mechanical_Scorpion::EState Boss_Mechanical_Scorpion::ChooseState() {
   }
 }
 
-bool Boss_Mechanical_Scorpion::IsInArena() const {
-  return std::abs(X() - Arena::Middle()) < Arena::HalfWidth();
-}
-
 Boss_Mechanical_Scorpion::EState Boss_Mechanical_Scorpion::RunOrIdle() const {
-  if (!IsInArena()) return Run;
+  if (!isInCamera) return Run;
   if (HP < kRestlessBelow * MaxHP()) return ChooseAttack();
   return RandomBelow(0, 2) == 0 ? Run : Idle;
 }
@@ -193,21 +189,21 @@ void Boss_Mechanical_Scorpion::Charge(AttackBox& box, Vec2 place, float deltaTim
   if (speedMove_ < kChargeSpeed * cacheEnemy->Speed) speedMove_ += kAcceleration * deltaTime;
   box.object().SetPosition(place);
   WalkBy(Facing() * speedMove_ * deltaTime);
-  if (!IsInArena()) Advance();
+  if (!isInCamera) Advance();
 }
 
 void Boss_Mechanical_Scorpion::ChooseSpot() {
   const float middle = Arena::Middle();
   const float side = X() >= middle ? 1 : -1;
-  isRunAndGun_ |= !IsInArena();
-  targetX_ = IsInArena() ? X() - side * RandomReal(3, 5) : middle + side * RandomReal(2, 4);
+  isRunAndGun_ |= !isInCamera;
+  targetX_ = isInCamera ? X() - side * RandomReal(3, 5) : middle + side * RandomReal(2, 4);
   speedMove_ = cacheEnemy->Speed;
   Flip(X() < targetX_);
 }
 
 void Boss_Mechanical_Scorpion::RunOn(float deltaTime) {
   const bool isThere = WalkTo(targetX_, speedMove_ * deltaTime);
-  const bool meetsTarget = IsInArena() && DistanceToTarget() < 1;
+  const bool meetsTarget = isInCamera && DistanceToTarget() < 1;
   const bool isBack = isRunAndGun_ && std::abs(X() - Arena::Middle()) <= kNear;
   if (isThere || meetsTarget || isBack) Advance();
 }

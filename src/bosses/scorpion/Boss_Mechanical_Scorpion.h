@@ -56,8 +56,6 @@ class Boss_Mechanical_Scorpion final : public BossOnFoot {
   Routine DeathSequence() override;
 
   EState ChooseState();
-  // Long as he is, a part of him may still be in view.
-  bool IsInArena() const;
   EState RunOrIdle() const;
   EState ChooseAttack() const;
   void RollIn(float deltaTime);
