@@ -24,6 +24,25 @@ TEST(BossFrameTest, TheViewMakesRoomForTheEndOfOneWhoRanOutOfIt) {
   }
 }
 
+TEST(BossFrameTest, TheViewWidensForOneWhoFellFarFromTheSoldier) {
+  AddAllComponents();
+  BossArena fight(EBoss::Spider_Toxic);
+  const ViewPos& view = LevelCamera().viewPos;
+  const auto isSeen = [&view](const Component& who) {
+    const float x = who.object().position().x;
+    return x > view.minX && x < view.maxX;
+  };
+  fight.player->isBatTu = true;
+  ASSERT_TRUE(fight.WaitUntil([&] { return !isSeen(*fight.boss); }, 120));
+  const bool isLeft = fight.boss->GetPosition().x < view.minX;
+  fight.player->object().SetPosition(
+      {isLeft ? view.maxX - 1 : view.minX + 1, fight.player->GetPosition().y});
+  fight.Kill();
+  fight.Wait(1.5f);
+  EXPECT_TRUE(isSeen(*fight.boss));
+  EXPECT_TRUE(isSeen(*fight.player));
+}
+
 // His beam, which only some of his clips show, reaches far beyond the view.
 TEST(BossFrameTest, TheViewStaysWhereAllOfHimIsSeen) {
   AddAllComponents();

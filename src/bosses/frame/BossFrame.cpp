@@ -304,8 +304,9 @@ void BossFrame::Die() {
   StartRoutine(DeathSequence());
 }
 
-// The view makes room for his end, also where he ran out of the arena, as long as the soldier is
-// seen as well. It comes back where the fight goes on, or for the plane that fetches the soldier.
+// The view makes room for his end, also where he ran out of the arena, and widens if the soldier
+// would not be seen as well. It comes back where the fight goes on, or for the plane that fetches
+// the soldier.
 Routine BossFrame::ShowWhole() {
   constexpr float kAround = 0.5f;    // units
   constexpr float kMovesFor = 0.8f;  // s
@@ -315,19 +316,26 @@ Routine BossFrame::ShowWhole() {
   const auto [min, max] = skeletonAnimation->BodyBounds();
   const float reels = FallsAt() - GetPosition().x;
   const float soldier = Game().player->GetPosition().x;
-  // To the right: so far that both are in view, and no farther than they stay so.
-  const float least = std::max(max.x + reels, soldier) + kAround - view.maxX;
-  const float most = std::min(min.x + reels, soldier) - kAround - view.minX;
-  const float way = least > most ? 0 : std::clamp(0.0f, least, most);
-  if (way == 0) co_return;
-  const ViewHold hold = camera.HoldView({.left = view.minX, .right = view.maxX});
-  Tween::Value(object(), 0, way, kMovesFor, [hold, view](float moved) {
-    hold->left = view.minX + moved;
-    hold->right = view.maxX + moved;
+  const float first = std::min(min.x + reels, soldier) - kAround;
+  const float last = std::max(max.x + reels, soldier) + kAround;
+  const float growth = std::max((last - first) / (view.maxX - view.minX), 1.0f);
+  const float width = growth * (view.maxX - view.minX);
+  const float left = std::clamp(view.minX, last - width, std::max(first, last - width));
+  if (left == view.minX && growth == 1) co_return;
+  const float size = camera.Size().sizeY;
+  const float top = view.minY + growth * 2 * size;
+  const ViewHold hold = camera.HoldView({view.minX, view.maxX, view.maxY, view.minY});
+  Tween::Value(object(), 0, 1, kMovesFor, [hold, view, left, width, top](float share) {
+    *hold = {Lerp(view.minX, left, share), Lerp(view.maxX, left + width, share),
+             Lerp(view.maxY, top, share), view.minY};
   }).With(Ease::SineInOut);
+  if (growth > 1) camera.rig->ZoomTo(growth * size, kMovesFor);
   co_await Seconds(kSeenFor);
-  if (!EndsLevel() || !GameMode::Instance().IsSingle()) co_return;
-  co_await Until([] { return PlayerManagerStory::Instance()->isPreGameOver; });
+  if (EndsLevel() && GameMode::Instance().IsSingle()) {
+    co_await Until([] { return PlayerManagerStory::Instance()->isPreGameOver; });
+  } else if (growth > 1) {
+    camera.rig->ZoomTo(size, kMovesFor);
+  }
 }
 
 void BossFrame::Disarm() {
