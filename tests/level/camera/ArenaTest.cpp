@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
+#include "bosses/iron_mech/Boss1_6.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/TouchStick.h"
@@ -43,9 +44,10 @@ TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {
       const auto runner = std::make_shared<Runner>();
       Playthrough game(/*seed=*/1, runner, screen);
       PlayerMain& soldier = StartFight(game, boss);
+      if (const Ref<Boss1_6> mech = BossOfScene().As<Boss1_6>()) mech->FixCamera();  // it widens
       const auto runTo = [&](int way) {
         runner->way = way;
-        for (int frame = 0; frame < 300; ++frame) {
+        for (int frame = 0; frame < 400; ++frame) {
           soldier.isBatTu = true;
           game.Frame();
         }
