@@ -156,8 +156,12 @@ int Preferences::Open(const fs::path& file) {
   // Whoever copies the file alone finds his game in it. A new number changes a few bytes of its
   // first page, which needs no journal of its own.
   const std::string number = Text(static_cast<std::int32_t>(std::random_device()()));
-  Execute(opened, ("PRAGMA journal_mode = MEMORY; PRAGMA user_version = " + number).c_str());
-  if (Execute(opened, "PRAGMA journal_mode = WAL") != SQLITE_OK)
+  Execute(opened, ("PRAGMA wal_checkpoint(TRUNCATE);"  // a write-protected folder keeps its journal
+                   "PRAGMA journal_mode = MEMORY; PRAGMA user_version = " +
+                   number)
+                      .c_str());
+  // Reading makes the new journal at once, so that each copy of the folder brings its own.
+  if (Execute(opened, "PRAGMA journal_mode = WAL; PRAGMA user_version") != SQLITE_OK)
     Execute(opened, "PRAGMA journal_mode = DELETE");
   values_ = std::move(values);
   database_ = std::move(database);

@@ -106,6 +106,22 @@ TEST_F(PreferencesTest, ACopyPutBackAfterAKillIsWhatWasCopied) {
   EXPECT_THAT(log, ElementsAre());
 }
 
+TEST_F(PreferencesTest, ACopyOfTheFolderFromBeforeTheFirstSaveOfAKilledGameIsWhatWasCopied) {
+  Preferences(file()).Set("coins", 1);
+  const pid_t game = fork();
+  if (game == 0) {
+    Preferences preferences(file());
+    fs::copy(file().parent_path(), folder / "copy");
+    preferences.Set("coins", 2);
+    preferences.Save();
+    raise(SIGKILL);
+  }
+  waitpid(game, nullptr, 0);
+  fs::copy(folder / "copy", file().parent_path(),
+           fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+  EXPECT_EQ(Preferences(file()).GetInt("coins"), 1);
+}
+
 TEST_F(PreferencesTest, AnUnreadableFileIsSetAside) {
   fs::create_directories(file().parent_path());
   const std::string old(5000, '?');
