@@ -251,31 +251,51 @@ constexpr int kFirstSunRow = 5;
 // Of fire that hits, with the gun that its level asks for.
 constexpr float kSecondsToBeatABoss = 49;
 
-// The campaign levels that end with a boss, and who it is.
+// The campaign levels that end with a boss, who it is, and how strong he is there: these factors
+// come on top of his row above, which holds wherever else he is fought.
 struct BossLevel {
   int campaignLevel;
   EBoss boss;
+  float health;
+  float damage;
 };
 // Those who stand only in levels have the ids that boss mode does not use.
 constexpr EBoss kMiniBoss = EBoss::Zandor_Base;
 constexpr EBoss kShipSpawner = EBoss::Kilo_Submarine;
 constexpr EBoss kSnowballBoss = EBoss::Big_Meat;
-// clang-format off
 constexpr BossLevel kBossLevels[] = {
-    {1, EBoss::T_REX}, {3, EBoss::Heroic_Mech}, {5, EBoss::Iron_Mech}, {7, EBoss::Spider_Toxic},
-    {8, kMiniBoss}, {10, EBoss::War_Bunker}, {11, EBoss::Super_Spider},
+    {1, EBoss::T_REX, 1, 4.33f},
+    {3, EBoss::Heroic_Mech, 1.09f, 2.08f},
+    {5, EBoss::Iron_Mech, 0.87f, 3.65f},
+    {7, EBoss::Spider_Toxic, 1.15f, 4.3f},
+    {8, kMiniBoss, 1, 0.15f},
+    {10, EBoss::War_Bunker, 2.3f, 2.02f},
+    {11, EBoss::Super_Spider, 1.45f, 4.08f},
 
-    {13, EBoss::Schneider_G25}, {14, EBoss::Mechanical_Scorpion}, {16, EBoss::War_Bunker},
-    {17, EBoss::Ultron}, {19, kShipSpawner}, {21, EBoss::Tenguka}, {23, EBoss::Sun_Ray},
+    {13, EBoss::Schneider_G25, 1.32f, 3.48f},
+    {14, EBoss::Mechanical_Scorpion, 1.35f, 3.09f},
+    {16, EBoss::War_Bunker, 2.3f, 1.7f},
+    {17, EBoss::Ultron, 1, 1.75f},
+    {19, kShipSpawner, 1.1f, 0.9f},
+    {21, EBoss::Tenguka, 1.3f, 5.73f},
+    {23, EBoss::Sun_Ray, 0.7f, 4.4f},
 
-    {25, EBoss::Heavy_Mech}, {29, EBoss::U_F_O}, {32, kMiniBoss}, {35, kSnowballBoss},
+    {25, EBoss::Heavy_Mech, 1.25f, 6.18f},
+    {29, EBoss::U_F_O, 1.6f, 14.8f},
+    {32, kMiniBoss, 1.7f, 0.55f},
+    {35, kSnowballBoss, 1.62f, 6.84f},
 
-    {38, EBoss::Heroic_Mech}, {41, EBoss::Iron_Mech}, {44, kShipSpawner}, {46, EBoss::U_F_O},
-    {47, EBoss::Heavy_Mech},
+    {38, EBoss::Heroic_Mech, 3, 4.56f},
+    {41, EBoss::Iron_Mech, 2.6f, 8.2f},
+    {44, kShipSpawner, 1.01f, 1.22f},
+    {46, EBoss::U_F_O, 1.6f, 11},
+    {47, EBoss::Heavy_Mech, 1.76f, 6.56f},
 
-    {50, EBoss::T_REX}, {53, EBoss::Sun_Ray}, {56, EBoss::Ultron}, {59, EBoss::Mara_Devil},
+    {50, EBoss::T_REX, 3.1f, 8.73f},
+    {53, EBoss::Sun_Ray, 2.2f, 7.4f},
+    {56, EBoss::Ultron, 3.2f, 2.9f},
+    {59, EBoss::Mara_Devil, 1.7f, 7.47f},
 };
-// clang-format on
 
 // --- What a level asks for and pays ---
 

@@ -3,6 +3,7 @@
 #include <boost/describe/enum_to_string.hpp>
 #include <sstream>
 
+#include "bosses/BossInLevel.h"
 #include "core/ParseText.h"
 #include "core/data/CharacterData.h"
 #include "core/data/DataArray.h"
@@ -263,6 +264,10 @@ void CheckEnemies(Checker& check) {
   for (const balance::Boss& boss : balance::kBosses)
     check.ExpectSize(check.Read<EnemyCharactor>(SPaths::PathBossDefault, boss.kind).enemy, "enemy",
                      1);
+  for (const BossInLevel& row :
+       check.Read<std::vector<BossInLevel>>(SPaths::PathBossDefault, "InLevels"))
+    check.Expect(row.health > 0 && row.damage > 0, "the boss of level ", row.level,
+                 " needs health and damage");
 }
 
 void CheckRanks(Checker& check) {

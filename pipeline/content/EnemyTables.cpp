@@ -1,4 +1,5 @@
 // What enemies and bosses can take and do.
+#include "bosses/BossInLevel.h"
 #include "core/data/DataEVL.h"
 #include "core/data/EnemyCharactor.h"
 #include "core/data/EyeBotDataLoader.h"
@@ -74,6 +75,10 @@ void AddBosses(TableFiles& files) {
   for (int row = 0; row < kEnemyLevels; ++row)
     shared.enemy.push_back(RowOf(row < kFirstSunRow ? kShipWithSwarm : kSun));
   files.Add(SPaths::PathBossDefault, "Boss", shared);
+  std::vector<BossInLevel> inLevels;
+  for (const BossLevel& end : kBossLevels)
+    inLevels.push_back({end.campaignLevel, end.health, end.damage});
+  files.Add(SPaths::PathBossDefault, "InLevels", inLevels);
 }
 
 }  // namespace

@@ -4,9 +4,11 @@
 #include <cmath>
 #include <stdexcept>
 
+#include "bosses/BossInLevel.h"
 #include "bosses/BossManager.h"
 #include "bosses/frame/ClipCues.h"
 #include "bosses/frame/Omen.h"
+#include "core/data/ELevel.h"
 #include "core/data/ReadTable.h"
 #include "core/persistence/ProfileManager.h"
 #include "enemies/LineBloodEnemy.h"
@@ -59,6 +61,7 @@ void BossFrame::Init() {
   if (std::exchange(isSetUp_, true)) return;
   BaseBoss::Init();
   meshRenderer = skeletonAnimation;
+  TakeStrengthOfLevel();
   LoadBossData();
   CheckClips();
   Listen();
@@ -69,6 +72,17 @@ void BossFrame::Init() {
   ShowHealth();
   InitBoss();
   isInit = true;
+}
+
+void BossFrame::TakeStrengthOfLevel() {
+  const auto level = LevelOfScene(world().sceneName());
+  if (!level) return;
+  for (const BossInLevel& row :
+       ReadTable<std::vector<BossInLevel>>(SPaths::PathBossDefault, "InLevels")) {
+    if (row.level != static_cast<int>(*level)) continue;
+    healthFactor *= row.health;
+    damageFactor *= row.damage;
+  }
 }
 
 void BossFrame::LoadBossData() {

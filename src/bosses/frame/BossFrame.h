@@ -36,7 +36,7 @@ class BossFrame : public BaseBoss {
   std::vector<Ref<Collider>> hitColliders;
   std::vector<Ref<BoxBoss1_3>> boxBoss;
 
-  // A boss who returns in a later level is stronger by these.
+  // On what his table gives him: his template's, times those of the campaign level that he ends.
   float healthFactor = 1;
   float damageFactor = 1;
 
@@ -140,6 +140,7 @@ class BossFrame : public BaseBoss {
     float timeScale = 1;
   };
 
+  void TakeStrengthOfLevel();
   void LoadBossData();
   void CheckClips() const;
   void Listen();

@@ -39,8 +39,6 @@ void BossPlace::AtStart() {
   const Ref<BossFrame> made = FindOrMakeBoss();
   if (!made)
     return Log::Error(world().sceneName(), ": ", object().Path(), ": there is no boss ", boss);
-  made->healthFactor *= healthFactor;
-  made->damageFactor *= damageFactor;
   Game().bossManager->Boss = made;
   PreGameOver& end = *object().Find<PreGameOver>();
   end.hasBoss = true;

@@ -16,19 +16,15 @@ class BossFrame;
 // already, and closes the view on him.
 class BossPlace : public Component {
  public:
-  std::string boss;        // as `./test boss` knows him
-  Vec2 stands{5.2f, 0};    // where he begins
-  float healthFactor = 1;  // for one who returns
-  float damageFactor = 1;
+  std::string boss;       // as `./test boss` knows him
+  Vec2 stands{5.2f, 0};   // where he begins
   float showsFrom = 0;    // units before the arena; if 0, he is not seen until his fight
   float width = 15.8f;    // units
   float viewSize = 4.4f;  // half of the view's height
 
   void AtStart() override;
 
-  BOOST_DESCRIBE_CLASS(BossPlace, (),
-                       (boss, stands, healthFactor, damageFactor, showsFrom, width, viewSize), (),
-                       ())
+  BOOST_DESCRIBE_CLASS(BossPlace, (), (boss, stands, showsFrom, width, viewSize), (), ())
 
  private:
   Ref<BossFrame> FindOrMakeBoss() const;
