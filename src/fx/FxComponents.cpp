@@ -6,18 +6,18 @@
 #include "fx/AudioClick.h"
 #include "fx/AudioManager.h"
 #include "fx/Audios.h"
-#include "fx/EffectMap.h"
-#include "fx/FadeText.h"
 #include "fx/FxFire.h"
 #include "fx/FxFire2.h"
 #include "fx/FxManager.h"
 #include "fx/FxNo_Spine.h"
 #include "fx/Fx_Warning.h"
-#include "fx/LaserCustom.h"
 #include "fx/LaserHandMade.h"
 #include "fx/LightningBoltScript.h"
 #include "fx/PingPongColorSpine.h"
 #include "fx/SoundEffect.h"
+#include "fx/unused/EffectMap.h"
+#include "fx/unused/FadeText.h"
+#include "fx/unused/LaserCustom.h"
 
 namespace game {
 

@@ -11,7 +11,6 @@
 #include "multiplayer/match/PVPManager.h"
 #include "multiplayer/match/PvpPlayerStatusCard.h"
 #include "multiplayer/race/AutoSpawnPvp.h"
-#include "multiplayer/race/EnemyPvp.h"
 #include "multiplayer/race/PVPMap.h"
 #include "multiplayer/race/SpawnArea.h"
 #include "multiplayer/race/TurnPvp.h"
@@ -19,6 +18,7 @@
 #include "multiplayer/sync/SyncBossUltronState.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "multiplayer/sync/SyncRocketPlayer.h"
+#include "multiplayer/unused/EnemyPvp.h"
 
 namespace game {
 

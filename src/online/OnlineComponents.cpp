@@ -4,8 +4,6 @@
 #include "engine/data/Catalogue.h"
 #include "online/OnlineServices.h"
 #include "online/adverts/AdmobManager.h"
-#include "online/adverts/AdmobMediationController.h"
-#include "online/adverts/LevelCompleteAdIntegration.h"
 #include "online/analytics/FireBaseManager.h"
 #include "online/analytics/FirebaseNotificationController.h"
 #include "online/backend/FBAndPlayfabMgr.h"
@@ -24,6 +22,8 @@
 #include "online/promotion/FitBesideFloatAd.h"
 #include "online/promotion/FloatAdManager.h"
 #include "online/promotion/WyDebug.h"
+#include "online/unused/AdmobMediationController.h"
+#include "online/unused/LevelCompleteAdIntegration.h"
 
 namespace game {
 

@@ -23,16 +23,16 @@
 #include "weapons/projectiles/BulletSniper.h"
 #include "weapons/projectiles/BulletSpread.h"
 #include "weapons/projectiles/BulletSungCoi.h"
-#include "weapons/projectiles/BulletTank.h"
 #include "weapons/projectiles/BulletWithTail.h"
-#include "weapons/projectiles/CircleZigzag.h"
 #include "weapons/projectiles/CustomBulletSpriteMaterial.h"
 #include "weapons/projectiles/GrenadeBasic.h"
 #include "weapons/projectiles/GrenadeFire.h"
 #include "weapons/projectiles/GrenadeIce.h"
 #include "weapons/projectiles/GrenadeSmoke.h"
-#include "weapons/projectiles/GrenadesAttack.h"
 #include "weapons/projectiles/RocketPlayer.h"
+#include "weapons/unused/BulletTank.h"
+#include "weapons/unused/CircleZigzag.h"
+#include "weapons/unused/GrenadesAttack.h"
 
 namespace game {
 

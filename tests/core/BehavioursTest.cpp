@@ -3,11 +3,11 @@
 #include <set>
 
 #include "core/CoreComponents.h"
-#include "core/DisableForSeconds.h"
 #include "core/FactoryObject.h"
-#include "core/FillSizeCamera.h"
 #include "core/Loading.h"
 #include "core/ThisPlatform.h"
+#include "core/unused/DisableForSeconds.h"
+#include "core/unused/FillSizeCamera.h"
 #include "engine/data/SceneFiles.h"
 #include "rtl_text/Localization.h"
 

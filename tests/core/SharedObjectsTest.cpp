@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/ObjectPooling.h"
 #include "core/SceneSingleton.h"
 #include "core/Singleton.h"
 #include "core/SingletonGame.h"
+#include "core/unused/ObjectPooling.h"
 #include "engine/LogCapture.h"
 
 namespace game {

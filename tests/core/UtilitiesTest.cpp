@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "core/ExtensionMethods.h"
-#include "core/Extensions.h"
-#include "core/ListPool.h"
-#include "core/TimeUtils.h"
 #include "core/data/GameConfig.h"
-#include "core/persistence/CustomProfileData.h"
-#include "core/persistence/IntBitMaskProfileData.h"
+#include "core/unused/CustomProfileData.h"
+#include "core/unused/ExtensionMethods.h"
+#include "core/unused/Extensions.h"
+#include "core/unused/IntBitMaskProfileData.h"
+#include "core/unused/ListPool.h"
+#include "core/unused/TimeUtils.h"
 #include "tests/core/persistence/SavedGameTest.h"
 #include "weapons/profiles/GrenadeProfile.h"
 

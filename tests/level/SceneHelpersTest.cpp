@@ -6,10 +6,10 @@
 #include "engine/physics/Collider.h"
 #include "level/camera/CustomTriggerBoundary.h"
 #include "level/camera/ForgroundMove.h"
-#include "level/camera/NextCamera.h"
 #include "level/camera/SetupCamera.h"
-#include "level/scenery/ClearCollider.h"
 #include "level/scripts/StopMoveWithoutGround.h"
+#include "level/unused/ClearCollider.h"
+#include "level/unused/NextCamera.h"
 #include "tests/level/LevelTest.h"
 
 namespace game {

@@ -1,18 +1,18 @@
 #include "level/scenery/SceneryComponents.h"
 
 #include "engine/data/Catalogue.h"
-#include "level/scenery/ActivePathInCamera.h"
-#include "level/scenery/AutoEnableSprite.h"
-#include "level/scenery/AutoSortLayer.h"
 #include "level/scenery/ClearCharacter.h"
-#include "level/scenery/ClearCollider.h"
 #include "level/scenery/ContactShadows.h"
 #include "level/scenery/Foreground.h"
 #include "level/scenery/Ground.h"
 #include "level/scenery/ObjectScale_Rotate.h"
-#include "level/scenery/Obstacle1.h"
-#include "level/scenery/PathAutoActive.h"
 #include "level/scenery/Rada.h"
+#include "level/unused/ActivePathInCamera.h"
+#include "level/unused/AutoEnableSprite.h"
+#include "level/unused/AutoSortLayer.h"
+#include "level/unused/ClearCollider.h"
+#include "level/unused/Obstacle1.h"
+#include "level/unused/PathAutoActive.h"
 
 namespace game {
 

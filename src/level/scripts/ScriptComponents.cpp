@@ -4,7 +4,6 @@
 #include "level/camera/CustomCameraMap.h"
 #include "level/camera/CustomTriggerBoundary.h"
 #include "level/camera/ForgroundMove.h"
-#include "level/camera/NextCamera.h"
 #include "level/camera/ObjectMove.h"
 #include "level/camera/SetupCamera.h"
 #include "level/camera/SwitchDirectionCamera.h"
@@ -28,6 +27,7 @@
 #include "level/scripts/StopCamFightBossUFO.h"
 #include "level/scripts/StopCargoShip2.h"
 #include "level/scripts/StopMoveWithoutGround.h"
+#include "level/unused/NextCamera.h"
 
 namespace game {
 

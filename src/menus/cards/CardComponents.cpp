@@ -7,11 +7,11 @@
 #include "menus/cards/CardChar.h"
 #include "menus/cards/CardPvp.h"
 #include "menus/cards/CardReward.h"
-#include "menus/cards/CardSkill.h"
 #include "menus/cards/CardWeapon.h"
 #include "menus/cards/PowerGauge.h"
-#include "menus/cards/UILevelCard.h"
-#include "menus/cards/ZoomScrollCtl.h"
+#include "menus/unused/CardSkill.h"
+#include "menus/unused/UILevelCard.h"
+#include "menus/unused/ZoomScrollCtl.h"
 
 namespace game {
 

@@ -2,12 +2,12 @@
 
 #include "engine/data/Catalogue.h"
 #include "engine/sound/SoundClip.h"
-#include "menus/effects/EfButtonTap.h"
 #include "menus/effects/EffGunShop.h"
-#include "menus/effects/EffMissionText.h"
 #include "menus/effects/EffSelectLevel.h"
-#include "menus/effects/EffUIButton.h"
 #include "menus/effects/EffectUpgrade.h"
+#include "menus/unused/EfButtonTap.h"
+#include "menus/unused/EffMissionText.h"
+#include "menus/unused/EffUIButton.h"
 
 namespace game {
 

@@ -2,8 +2,6 @@
 
 #include "core/FactoryObject.h"
 #include "engine/data/Catalogue.h"
-#include "progression/daily/CheckPlayTimeForSpin.h"
-#include "progression/daily/FreeSpin.h"
 #include "progression/daily/GachaChildSpine.h"
 #include "progression/daily/GiftVideoReward.h"
 #include "progression/daily/PopupAddSpin.h"
@@ -14,6 +12,8 @@
 #include "progression/daily/PopupLuckySpin.h"
 #include "progression/daily/TimePlay.h"
 #include "progression/daily/TodayGift.h"
+#include "progression/unused/CheckPlayTimeForSpin.h"
+#include "progression/unused/FreeSpin.h"
 
 namespace game {
 

@@ -2,12 +2,12 @@
 
 #include "engine/data/Catalogue.h"
 #include "progression/rewards/InforItem.h"
-#include "progression/rewards/RankRewardItem.h"
 #include "progression/rewards/RankRewardPopup.h"
 #include "progression/rewards/RankUI.h"
 #include "progression/rewards/VipBar.h"
 #include "progression/rewards/VipPopup.h"
 #include "progression/rewards/VipPopupDescript.h"
+#include "progression/unused/RankRewardItem.h"
 
 namespace game {
 

@@ -8,9 +8,9 @@
 #include "progression/shop/ShopItem.h"
 #include "progression/shop/sales/BestSale.h"
 #include "progression/shop/sales/BestSaleCalculator.h"
-#include "progression/shop/sales/PackItems.h"
 #include "progression/shop/sales/PopupDailySale.h"
 #include "progression/shop/sales/PopupStarterPack.h"
+#include "progression/unused/PackItems.h"
 
 namespace game {
 

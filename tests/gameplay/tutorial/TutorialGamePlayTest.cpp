@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "bosses/parts/BossTutorial.h"
 #include "bosses/ultron/Boss_Ultron.h"
+#include "bosses/unused/BossTutorial.h"
 #include "core/data/SceneString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"

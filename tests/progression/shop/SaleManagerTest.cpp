@@ -8,7 +8,7 @@
 #include "progression/quests/DailyQuestProfile.h"
 #include "progression/shop/InAppProfile.h"
 #include "progression/shop/ShopItem.h"
-#include "progression/shop/sales/FilterUser.h"
+#include "progression/unused/FilterUser.h"
 #include "tests/core/persistence/SavedGameTest.h"
 
 namespace game {
