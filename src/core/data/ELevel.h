@@ -38,6 +38,12 @@ inline std::string NameOf(ELevel level) {
              : Text("LEVEL_S", number - GameConfig::START_LEVEL_SPECIAL);
 }
 
+// A level as players know it: its map and its place there, given from 0. Each text has a sign of
+// its own between the two: a marker has no room for blanks, and a sentence reads better with a dot.
+inline std::string StageName(int map, int level, std::string_view sign = "-") {
+  return Text(map + 1, sign, level + 1);
+}
+
 // The scene of a campaign level is "Level 0" for the first one, and so on.
 inline std::string SceneOf(ELevel level) { return Text("Level ", static_cast<int>(level)); }
 std::optional<ELevel> LevelOfScene(std::string_view scene);

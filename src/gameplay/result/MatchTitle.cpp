@@ -1,6 +1,7 @@
 #include "gameplay/result/MatchTitle.h"
 
 #include "bosses/EBoss.h"
+#include "core/data/ELevel.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/Text.h"
@@ -17,8 +18,8 @@ std::string BossTitle(EBoss boss) { return Text(GetText(Localization0::Boss), ":
 std::string CampaignTitle() {
   const int level = Game().Level;
   constexpr int kLevelsInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string title = Text(GetText(Localization0::Campaign), ' ', level / kLevelsInMap + 1,
-                                 '-', level % kLevelsInMap + 1);
+  const std::string title = Text(GetText(Localization0::Campaign), ' ',
+                                 StageName(level / kLevelsInMap, level % kLevelsInMap));
   const std::optional<EBoss> boss = BossOfLevel();
   return boss ? Text(title, " (", BossTitle(*boss), ')') : title;
 }

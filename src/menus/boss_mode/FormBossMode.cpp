@@ -3,6 +3,7 @@
 #include "bosses/BossKinds.h"
 #include "core/ThisPlatform.h"
 #include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
 #include "core/data/SpriteBoss.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/Utf8.h"
@@ -207,7 +208,7 @@ void FormBossMode::LoadDropList() {
 
 std::string FormBossMode::HowToUnlock(int difficulty) const {
   return GetText(Localization0::Challenge_Boss_in_level_to_unlock,
-                 {Text(Selected().unlockMap, " - ", Selected().unlockLevel),
+                 {StageName(Selected().unlockMap - 1, Selected().unlockLevel - 1, " - "),
                   GetText(kDifficulties[difficulty])});
 }
 

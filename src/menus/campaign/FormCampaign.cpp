@@ -5,6 +5,7 @@
 
 #include "core/ThisPlatform.h"
 #include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"
 #include "menus/campaign/CampaignProfile.h"
@@ -86,7 +87,7 @@ void FormCampaign::LayOutMap(int map) {
     marker.isStartLevelOfMap = level == 0;
     marker.eLevel = map * kLevels + level;
     marker.idBoss = marker.Missions(GameMode::NORMAL).idBoss;
-    marker.object().name = Text("Level", map + 1, "-", level + 1, marker.idBoss < 0 ? "" : "Boss");
+    marker.object().name = Text("Level", StageName(map, level), marker.idBoss < 0 ? "" : "Boss");
     if (marker.idBoss < 0) continue;
     marker.mode = LevelWorldMap::Boss;
     marker.imgLevelUnlock = sprite_LevelBossUnlock;
@@ -225,7 +226,7 @@ void FormCampaign::ChangeDifficultMode(int difficulty) {
   ShowChooser(false);
   if (isLocked && difficulty != GameMode::NORMAL)
     return TellLocked(GetText(Localization0::You_need_complete_previous_difficulties,
-                              {Text(MenuManager::IDMapSelect + 1, '-', kLevels),
+                              {StageName(MenuManager::IDMapSelect, kLevels - 1),
                                cardsDifficultMode[difficulty - 1]->txt_Name->text}));
 
   MenuManager::IDDifficultSelect = difficulty;
@@ -291,7 +292,7 @@ void FormCampaign::ShowTableInfor(bool turnOnEffect) {
   const bool isSpecial = marker_->mode == LevelWorldMap::Special;
   txtLevelTitle->text =
       Text(GetText(isSpecial ? Localization0::Complete_Stage : Localization0::Stage), ' ',
-           marker_->Map + 1, " - ", marker_->Level + 1);
+           StageName(marker_->Map, marker_->Level, " - "));
   PopupManager::Instance()->FillCard(*listReward[0], Item::Gold, 0);
   PopupManager::Instance()->FillCard(*listReward[1], Item::Gem, 0);
   listReward[1]->object().Switch(marker_->mode == LevelWorldMap::Boss &&

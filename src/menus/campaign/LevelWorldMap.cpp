@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/SceneObject.h"
 #include "menus/campaign/CampaignProfile.h"
@@ -43,7 +44,7 @@ void LevelWorldMap::OnShow(int difficulty) {
   amountStarActive = {};
   ShowStar(difficulty);
   txtLevel->object().Switch(mode != Boss);
-  if (mode != Special) txtLevel->text = Text(Map + 1, "-", Level + 1);
+  if (mode != Special) txtLevel->text = StageName(Map, Level);
   if (Profile().GetUnlocked(difficulty)) {
     SetUnLocked();
   } else {

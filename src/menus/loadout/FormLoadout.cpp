@@ -148,10 +148,10 @@ void FormLoadout::ShowTitle() {
   const int map = MenuManager::IDMapSelect;
   const int level = MenuManager::IDLevelSelect;
   if (typeForm == Campaign) {
-    title = Text(UpperCase(GetText(Localization0::Campaign_Map)), ' ', map + 1, '-', level + 1);
+    title = Text(UpperCase(GetText(Localization0::Campaign_Map)), ' ', StageName(map, level));
     Menu().tutorial->Advance(Tutorials::Tut_FormCampaign_1, 4);
   } else if (typeForm == Special_Campaign) {
-    title = Text(UpperCase(GetText(Localization0::Campaign_Map_S)), map + 1, '-', level + 1);
+    title = Text(UpperCase(GetText(Localization0::Campaign_Map_S)), StageName(map, level));
   } else if (typeForm == BossMode) {
     title = BossTitle();
   }

@@ -6,6 +6,7 @@
 #include "core/SplashScreen.h"
 #include "core/ThisPlatform.h"
 #include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/UserProfile.h"
 #include "gameplay/GameMode.h"
@@ -73,7 +74,7 @@ const MapProfile& Level(int level) { return ProfileManager::_CampaignProfile->Ma
 
 void Refuse(Localization0 title, Localization0 why, int levelThatOpens = 0) {
   constexpr int kInMap = GameConfig::CAMPAIGN_LEVEL_MAX_INMAP;
-  const std::string stage = Text(levelThatOpens / kInMap + 1, '.', levelThatOpens % kInMap + 1);
+  const std::string stage = StageName(levelThatOpens / kInMap, levelThatOpens % kInMap, ".");
   PopupManager::Instance()->ShowDialog(nullptr, Dialog2::kMessage, GetText(why, {stage}),
                                        GetText(title));
 }
