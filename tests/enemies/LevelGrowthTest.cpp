@@ -12,18 +12,27 @@ namespace game {
 namespace {
 
 TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsScene) {
+  struct Strength {
+    float health = 0;
+    float blow = 0;  // his first
+  };
   ProvingGround ground;
-  const auto healthOf = [&](const EnemyKind& kind, int level) {
+  const auto strengthOf = [&](const EnemyKind& kind, int level) {
     DataLoader::LevelDataCurrent->level = level;
-    BaseEnemy& enemy = ground.Spawn(kind, 3, /*moves=*/false);
+    BaseEnemy& enemy = ground.Spawn(kind);
     ground.Fight(5, [&] { return enemy.cacheEnemy && enemy.HP > 1; });
     const float health = enemy.HP;
+    const float before = ground.damageTaken;
+    ground.FightUntilHurt(60);
+    const float blow = ground.damageTaken - before;
     ground.Clear();
-    return health;
+    return Strength{health, blow};
   };
-  for (const EnemyKind& kind : EnemyKinds()) {
-    const float first = healthOf(kind, 0);
-    if (first > 0) EXPECT_GT(healthOf(kind, 12), 2 * first) << kind.name;  // a bomber has none
+  for (const EnemyKind& kind : AllEnemyKinds()) {
+    const Strength first = strengthOf(kind, 0), late = strengthOf(kind, 12);
+    // A bomber has no health, and a gate deals no blow.
+    if (first.health > 0) EXPECT_GT(late.health, 2 * first.health) << kind.name;
+    if (first.blow > 0) EXPECT_GT(late.blow, 2 * first.blow) << kind.name;
   }
 }
 
