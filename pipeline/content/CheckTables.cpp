@@ -422,15 +422,24 @@ void CheckShop(Checker& check) {
   }
 }
 
-// Who lacks something is told where to get it.
+// Who lacks something is told where to get it, and of all that is for sale. Crates, the spin and
+// chests hold more than he is told of.
 void CheckSources(Checker& check) {
   for (int number = 0; !NameOf(Item{number}).empty(); ++number) {
     const Item item{number};
     if (item != Item::Gold && item != Item::Gem && !NameOf(item).ends_with("_Fragment")) continue;
-    for (const PopupInformation::Source source : PopupInformation::SourcesOf(item)) {
-      if (source == PopupInformation::Gifts) continue;  // those are in no table
+    const auto isHeldBy = [&](PopupInformation::Source source) {
       const auto [first, last] = check.held.equal_range(source);
-      if (std::none_of(first, last, [item](const auto& held) { return held.second == item; }))
+      return std::any_of(first, last, [item](const auto& held) { return held.second == item; });
+    };
+    const std::vector<PopupInformation::Source> named = PopupInformation::SourcesOf(item);
+    for (const auto source : {PopupInformation::Packs, PopupInformation::ItemShop})
+      if (isHeldBy(source) && std::ranges::count(named, source) == 0)
+        check.mistakes.push_back(Text(boost::describe::enum_to_string(source, ""), " have ",
+                                      NameOf(item), ", which PopupInformation::SourcesOf lacks"));
+    for (const PopupInformation::Source source : named) {
+      if (source == PopupInformation::Gifts) continue;  // those are in no table
+      if (!isHeldBy(source))
         check.mistakes.push_back(Text(boost::describe::enum_to_string(source, ""), " have no ",
                                       NameOf(item), ", which players are told to look for there"));
     }

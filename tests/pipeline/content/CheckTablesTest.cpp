@@ -121,6 +121,16 @@ TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
               testing::ElementsAre(testing::StartsWith("StarChests have no Sniper_Fragment")));
 }
 
+TEST(CheckTablesTest, PlayersAreToldOfWhateverTheShopSells) {
+  ChangedContent content(OpenContent());
+  std::string& shelf =
+      *(content.changes["tables/Shop/Fragments.json"] = content.Read("tables/Shop/Fragments.json"));
+  ReplaceAll(shelf, Text("\"item\": ", static_cast<int>(Item::Fc10_Gun_Fragment)),
+             Text("\"item\": ", static_cast<int>(Item::Ct9_Gun_Fragment)));
+  EXPECT_THAT(CheckTables(content),
+              testing::Contains(testing::StartsWith("ItemShop have Ct9_Gun_Fragment")));
+}
+
 TEST(CheckTablesTest, FindsAMissingTable) {
   ChangedContent content(OpenContent());
   content.changes["tables/Vip/Decrypt/VipData.json"] = std::nullopt;
