@@ -2,7 +2,6 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
-#include "bosses/ufo/Boss5_2.h"
 #include "core/data/DataLoader.h"
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
@@ -47,7 +46,6 @@ Routine BossModeManager::LoadMap() {
   co_await Until([] { return static_cast<bool>(Game().player); });
   bosses.Boss = Create<BaseBoss>(Text("GameObject/", kind->name));
   if (bosses.Boss) bosses.Boss->object().SetPosition(map->objBoss->position());
-  if (const Ref<Boss5_2> ufo = bosses.Boss.As<Boss5_2>()) ufo->posBegin = {};
   bosses.CreateBoss();
 }
 

@@ -52,7 +52,8 @@ Routine BossPlace::ShowOnApproach(Ref<BossFrame> made) const {
   made->object().Switch(true);
 }
 
-// Bosses take their bearings from the view, so it is in its place before the soldier arrives.
+// The view is in its place before the soldier arrives, and so is the arena: the boss takes his
+// bearings from it.
 void BossPlace::CloseView() {
   const Vec2 middle = object().position();
   hold_ = LevelCamera().HoldView({.left = middle.x - width / 2, .right = middle.x + width / 2});

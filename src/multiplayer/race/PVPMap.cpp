@@ -2,7 +2,6 @@
 
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
-#include "bosses/ufo/Boss5_2.h"
 #include "engine/data/SceneFiles.h"
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
@@ -52,14 +51,13 @@ void PVPMap::OnUpdate(float deltaTime) {
   if (isInit && autoSpawnEnemy[idTurn]->isInit) autoSpawnEnemy[idTurn]->OnUpdate(deltaTime);
 }
 
-// A map whose boss has no template is through with its last wave.
+// A map without a boss is through with its last wave.
 void PVPMap::CreateBoss() const {
   const BossKind* kind = FindBossKind(boss);
   if (!kind) return PlayerManagerStory::Instance()->OnRunGameOver();
   BossManager& bosses = *Game().bossManager;
   bosses.Boss = CreateFromTemplate(Text("GameObject/", kind->name))->Find<BaseBoss>();
   bosses.Boss->object().SetPosition(tfCreateBoss->position());
-  if (const Ref<Boss5_2> ufo = bosses.Boss.As<Boss5_2>()) ufo->posBegin = {};
   bosses.CreateBoss();
 }
 

@@ -20,7 +20,7 @@ class PVPMap : public Component {
   std::vector<Ref<AutoSpawnPvp>> autoSpawnEnemy;  // else those below it
   LayerMask maskGround;
   Ref<SceneObject> tfEffectAir;  // where the plane's wind shows; may be absent
-  EBoss boss = EBoss::Big_Meat;  // of whom there is no template: then none comes
+  EBoss boss = EBoss::Big_Meat;  // who has no row in `BossKinds`: none comes
   Ref<SceneObject> tfCreateBoss;
   Event<> OnNextTurn;
   Bindings OnCompleteMap;  // the last wave is cleared

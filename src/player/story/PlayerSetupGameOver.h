@@ -15,7 +15,8 @@ class StoryPlane;
 class PlayerSetupGameOver : public Component {
  public:
   Ref<SceneObject> tfTargetPlayer;  // where he waits for the plane
-  float TimeRemoveOldAnim = 0;      // s that he has waited when it begins: less than 0 is longer
+  // s of his first wait that are over when it begins; below 0 he waits longer.
+  float TimeRemoveOldAnim = 0;
   Ref<StoryPlane> plane;
   Ref<SceneObject> breach;  // in a hall: the hole that the plane blasts into the wall for itself
 

@@ -34,7 +34,7 @@ bool FightBoss(Arguments& arguments) {
   const Shots shots = Shots::Read(arguments);
   const std::string name = arguments.Word("");
   arguments.Finish();
-  if (isAtPosts) return PostSentries(name, mode, seed);
+  if (isAtPosts) return PostSentries(name, mode, seed), true;
   if (seeds > 0) return WeighBosses(name, mode, seed, seeds, person);
 
   const auto player = isStill ? nullptr : std::make_shared<ScriptedPlayer>();

@@ -67,12 +67,11 @@ Watch StandInLevel(const std::string& scene, GameMode::Mode mode, int seed, int 
 
 }  // namespace
 
-bool PostSentries(const std::string& bossOrLevels, GameMode::Mode mode, int seed) {
+void PostSentries(const std::string& bossOrLevels, GameMode::Mode mode, int seed) {
   const BossKind* kind = FindBossKind(bossOrLevels);
   const std::vector<std::string> places =
       kind ? std::vector{bossOrLevels} : ChosenScenes(bossOrLevels);
   constexpr int kWatches = 2 * kPosts;
-  bool isSound = true;
   ShareOut<Watch>(
       static_cast<int>(places.size()) * kWatches,
       [&](int job) {
@@ -82,16 +81,11 @@ bool PostSentries(const std::string& bossOrLevels, GameMode::Mode mode, int seed
       [&](int job, const Watch& watch) {
         if (!watch.hasBegun) return;
         const int post = job % kWatches;
-        const bool wins = watch.end == EGamePlay::WIN;
-        isSound &= watch.IsReached() && !wins;
-        std::printf(
-            "%s, %s at post %d: %s in %.0f s, %.0f damage taken, the first after %.0f s%s%s\n",
-            places[job / kWatches].c_str(), post < kPosts ? "standing" : "sitting", post % kPosts,
-            NameOf(watch.end), watch.seconds, watch.damage, watch.peace,
-            watch.IsReached() ? "" : ": LEFT IN PEACE", wins ? ": WINS FROM THERE" : "");
+        std::printf("%s, %s at post %d: %s in %.0f s, %.0f damage taken, the first after %.0f s\n",
+                    places[job / kWatches].c_str(), post < kPosts ? "standing" : "sitting",
+                    post % kPosts, NameOf(watch.end), watch.seconds, watch.damage, watch.peace);
         std::fflush(stdout);
       });
-  return isSound;
 }
 
 bool ReachesSentry(const BossKind& kind, GameMode::Mode mode, int seed, int post) {

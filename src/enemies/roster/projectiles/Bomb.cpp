@@ -1,5 +1,7 @@
 #include "enemies/roster/projectiles/Bomb.h"
 
+#include <algorithm>
+
 #include "core/data/TagString.h"
 #include "enemies/HurtKorrins.h"
 #include "enemies/IHealth.h"
@@ -21,10 +23,11 @@ constexpr float kSpin = 300;        // degrees a second
 constexpr float kBlastScale = 2;
 constexpr float kVolume = 0.2f;
 
-// On these levels, and in the air, bombs burst without a cloud of dust.
+// Campaign levels without earth: shafts, floes and a crater of ice.
+constexpr int kLevelsWithoutDust[] = {20, 26, 27, 29};
+
 bool BurstsClean(const GameManager& game) {
-  return game.isJetpackMode || game.Level == 20 || game.Level == 26 || game.Level == 27 ||
-         game.Level == 29;
+  return game.isJetpackMode || std::ranges::count(kLevelsWithoutDust, game.Level) > 0;
 }
 
 }  // namespace
