@@ -81,7 +81,7 @@ void EnemyManager::ClearFallen() {
   const auto& enemies = Game().ListEnemy;
   const auto fallen = std::ranges::find_if(enemies, [lowest](const Ref<BaseEnemy>& enemy) {
     return enemy && enemy->HP > 0 && enemy->GetPosition().y < lowest && enemy->rigidbody2D() &&
-           enemy->rigidbody2D()->velocity.y < 0 && !FloorBelow(enemy->Origin());
+           enemy->rigidbody2D()->velocity.y < 0 && !GroundBelow(enemy->Origin());
   });
   if (fallen != enemies.end()) (*fallen)->object().Switch(false);
 }

@@ -120,13 +120,13 @@ void EnemyRandom::CreateEnemyKnife(Vec2 pos) {
 }
 
 void EnemyRandom::CreateEnemyParachute(Vec2 pos) {
-  if (!IsGroundBelow(pos)) return;
+  if (!CanLandBelow(pos)) return;
   const ETypeEnemy type = kDropped[RandomBelow(0, std::size(kDropped))];
   BaseEnemy& enemy = type == FIRE ? Create(type, pos, 0.5f, 8) : Create(type, pos, 3, 9);
   enemy.SetParachuter(kDropGravity);
 }
 
-bool EnemyRandom::IsGroundBelow(Vec2 pos) const {
+bool EnemyRandom::CanLandBelow(Vec2 pos) const {
   World& world = World::Current();
   for (const RayHit& hit : world.Get<Physics>().CastRayThrough(pos, {0, -1}, kFar)) {
     const SceneObject& below = hit.collider->object();

@@ -29,7 +29,7 @@ class EnemyRandom {
   void SendPair();
   void SendRunners();
   void SendDrop();
-  bool IsGroundBelow(Vec2 pos) const;
+  bool CanLandBelow(Vec2 pos) const;
   BaseEnemy& Create(ETypeEnemy type, Vec2 pos, float leastVision, float mostVision);
 
   float TimeCreateEnemy = 0;  // s since the last ones came

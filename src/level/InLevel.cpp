@@ -32,14 +32,19 @@ PlayerMain& LocalSoldier() { return *Game().player; }
 std::optional<float> FloorAt(float x) {
   constexpr float kSky = 200;
   const std::optional<float> ground = GroundAt(x);
-  return ground ? ground : FloorBelow({x, kSky});
+  if (ground) return ground;
+  const std::optional<Vec2> floor = GroundBelow({x, kSky});
+  return floor ? std::optional(floor->y) : std::nullopt;
 }
 
-std::optional<float> FloorBelow(Vec2 place) {
-  constexpr LayerMask kFloors = LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE);
+std::optional<Vec2> GroundBelow(Vec2 from, float depth, LayerMask ground) {
+  const auto hit = World::Current().Get<Physics>().CastRay(from, {0, -1}, depth, ground);
+  return hit ? std::optional(hit->point) : std::nullopt;
+}
+
+std::optional<Vec2> GroundBelow(Vec2 from) {
   constexpr float kDeepest = 400;
-  const auto hit = World::Current().Get<Physics>().CastRay(place, {0, -1}, kDeepest, kFloors);
-  return hit ? std::optional(hit->point.y) : std::nullopt;
+  return GroundBelow(from, kDeepest, LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE));
 }
 
 bool IsKorrin(const Collider& collider) { return collider.object().tag == TagString::KORRIN; }

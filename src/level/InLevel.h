@@ -19,7 +19,9 @@ class PlayerMain;
 PlayerMain& LocalSoldier();
 
 std::optional<float> FloorAt(float x);  // the highest bank there, or else the highest platform
-std::optional<float> FloorBelow(Vec2 place);
+// Straight below, at most so deep. The short one takes banks and platforms, however deep.
+std::optional<Vec2> GroundBelow(Vec2 from, float depth, LayerMask ground);
+std::optional<Vec2> GroundBelow(Vec2 from);
 
 bool IsKorrin(const Collider& collider);
 void Hurt(const Collider& collider, float damage, EWeapon weapon = EWeapon::NONE);

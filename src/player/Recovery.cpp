@@ -7,9 +7,9 @@
 #include "engine/Layers.h"
 #include "engine/SceneObject.h"
 #include "engine/World.h"
-#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -71,8 +71,7 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
 std::optional<Vec2> FirmGroundAt(Vec2 ground) {
   for (const float side : {0.0f, -kStance, kStance}) {
     const Vec2 place = ground + Vec2{side, 0};
-    if (place.x >= View().LeftCamera() &&
-        World::Current().Get<Physics>().CastRay(place + Vec2{0, 0.5f}, {0, -1}, 1, kFloors))
+    if (place.x >= View().LeftCamera() && GroundBelow(place + Vec2{0, 0.5f}, 1, kFloors))
       return place;
   }
   return std::nullopt;

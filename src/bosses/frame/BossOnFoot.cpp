@@ -11,6 +11,7 @@
 #include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/BaseCharactor.h"
 #include "weapons/projectiles/BulletEnemy.h"
 #include "weapons/projectiles/BulletManager.h"
@@ -43,26 +44,26 @@ Vec2 BossOnFoot::TargetOrigin() const {
   return target ? target->Origin() : TargetPosition();
 }
 
-float BossOnFoot::GroundAt(float x) {
-  const auto hit = stagecraft::GroundBelow({x, GetPosition().y + kHighestStep}, kDeepestGround,
-                                           LayerMask::Of(LayerInt::GROUND));
+float BossOnFoot::FootingAt(float x) {
+  const auto hit = GroundBelow({x, GetPosition().y + kHighestStep}, kDeepestGround,
+                               LayerMask::Of(LayerInt::GROUND));
   if (hit) ground_ = hit->y;
   if (!ground_) ground_ = TargetPosition().y;
   return *ground_;
 }
 
-void BossOnFoot::WalkBy(float way) { object().SetPosition({X() + way, GroundAt(X() + way)}); }
+void BossOnFoot::WalkBy(float way) { object().SetPosition({X() + way, FootingAt(X() + way)}); }
 
 bool BossOnFoot::WalkTo(float x, float step) {
   const float next = MovedToward(X(), x, step);
-  object().SetPosition({next, GroundAt(next)});
+  object().SetPosition({next, FootingAt(next)});
   return next == x;
 }
 
 bool BossOnFoot::Fly(Vec2& velocity, float gravityScale, float deltaTime) {
   velocity.y += Physics::kGravity * gravityScale * deltaTime;
   const Vec2 next = GetPosition() + velocity * deltaTime;
-  const float ground = GroundAt(next.x);
+  const float ground = FootingAt(next.x);
   object().SetPosition({next.x, std::max(next.y, ground)});
   return velocity.y <= 0 && next.y <= ground;
 }
@@ -111,7 +112,7 @@ void BossOnFoot::Disarm() {
   BossFrame::Disarm();
   skeletonAnimation->ClearAll();
   skeletonAnimation->timeScale = 1;
-  const float height = GetPosition().y - GroundAt(X());
+  const float height = GetPosition().y - FootingAt(X());
   Tween drop = Tween::MoveLocalY(object(), object().localPosition().y - height, kDropTime);
   drop.With(Ease::CubicIn);
   if (height > kRaisesDust) drop.Then([this] { object().Child("Rubble")->Switch(true); });

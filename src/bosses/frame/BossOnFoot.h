@@ -31,7 +31,7 @@ class BossOnFoot : public BossFrame {
   Vec2 TargetOrigin() const;       // where shots should go
   void FaceTarget();
 
-  float GroundAt(float x);
+  float FootingAt(float x);
   void WalkBy(float way);
   bool WalkTo(float x, float step);  // true once it is there
   // One frame in the air. True once it is on the ground again.

@@ -3,7 +3,6 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/motion/Smoothing.h"
-#include "engine/physics/Physics.h"
 #include "engine/skeleton/Skeleton.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
@@ -34,11 +33,6 @@ bool StepToward(SceneObject& object, float x, float step) {
   const float next = MovedToward(place.x, x, step);
   object.SetPosition({next, place.y});
   return next == x;
-}
-
-std::optional<Vec2> GroundBelow(Vec2 from, float depth, LayerMask ground) {
-  const auto hit = World::Current().Get<Physics>().CastRay(from, {0, -1}, depth, ground);
-  return hit ? std::optional(hit->point) : std::nullopt;
 }
 
 void Pin(SceneObject& mark, Vec2 place) {

@@ -34,8 +34,6 @@ void Face(Skeleton& skeleton, bool looksRight);
 // Moves it to the side by at most `step`. True once it is there.
 bool StepToward(SceneObject& object, float x, float step);
 
-std::optional<Vec2> GroundBelow(Vec2 from, float depth, LayerMask ground);
-
 // Keeps a mark level on the ground, however that which carries it flies and turns.
 void Pin(SceneObject& mark, Vec2 place);
 

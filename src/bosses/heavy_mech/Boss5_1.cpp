@@ -218,7 +218,7 @@ void Boss5_1::EndThrow() {
 
 void Boss5_1::Leap() {
   const float x = TargetPosition().x - Facing() * kLandsShort;
-  targetDown_ = {x, GroundAt(x)};
+  targetDown_ = {x, FootingAt(x)};
   targetMove_ = targetDown_ + Vec2{0, kLeapHeight};
   timeStartDown_ = Distance(GetPosition(), targetMove_) / GetSpeed(Tramp);
   MarkLanding(*landing, timeStartDown_ + kLeapHeight / (kDiveHaste * GetSpeed(Tramp)));

@@ -126,7 +126,7 @@ void Boss3_2::HeadForNextPoint() {
   time_ = 0;
   attacksLeft_ = RandomUpTo(1, 2);
   if (step + 1 == std::ssize(arrPos)) return;
-  const float right = arrPos[++step]->position().x + battlefield::HalfView().x;
+  const float right = arrPos[++step]->position().x + battlefield::HalfArena().x;
   LevelCamera().NewBoundaryRight(std::max(right, kLeastBoundary), /*isTween=*/true);
 }
 

@@ -3,6 +3,7 @@
 #include "bosses/frame/Stagecraft.h"
 #include "core/data/LayerInt.h"
 #include "engine/SceneObject.h"
+#include "level/InLevel.h"
 
 namespace game {
 
@@ -11,8 +12,7 @@ inline float HeightToDropFrom(const SceneObject& sun) {
   constexpr float kDrop = 2.2f;    // units, as in the clip "die"
   constexpr float kRadius = 1.3f;  // units, of the wheel without its rays
   constexpr float kDeepest = 20;   // units
-  const auto ground =
-      stagecraft::GroundBelow(sun.position(), kDeepest, LayerMask::Of(LayerInt::GROUND));
+  const auto ground = GroundBelow(sun.position(), kDeepest, LayerMask::Of(LayerInt::GROUND));
   if (!ground) return sun.position().y;
   return ground->y + (kDrop + kRadius) * std::abs(sun.localScale().y);
 }

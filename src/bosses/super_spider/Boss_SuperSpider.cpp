@@ -224,7 +224,7 @@ void Boss_SuperSpider::OnClipEnd() {
 }
 
 void Boss_SuperSpider::StrikeWithTail(Vec2 target, float damage, std::function<void()> done) {
-  const auto ground = stagecraft::GroundBelow(target + Vec2{0, 1}, kRayReach, groundMask);
+  const auto ground = GroundBelow(target + Vec2{0, 1}, kRayReach, groundMask);
   parts_.Take<SkillDuoiBoss15>(kTail, ground.value_or(target)).Attack(damage, std::move(done));
 }
 
@@ -264,7 +264,7 @@ void Boss_SuperSpider::CreateLua(float speed) {
 void Boss_SuperSpider::CreateNhen() {
   for (int spider = 0; spider < _level + 2; ++spider) {
     const Vec2 above = Arena::Bounds().Center() + Vec2{RandomReal(-kHatchRoom, kHatchRoom), 0};
-    if (const auto ground = stagecraft::GroundBelow(above, kRayReach, groundMask))
+    if (const auto ground = GroundBelow(above, kRayReach, groundMask))
       EnemyManager::Instance()->CreateMiniSpider(GetDamage(pDamNhenNho),
                                                  Whole(MaxHP() / kSpidersInHealth),
                                                  GetSpeed(pSpeedNhenNho), *ground);

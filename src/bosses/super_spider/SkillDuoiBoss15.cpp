@@ -6,6 +6,7 @@
 #include "enemies/HurtKorrins.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "level/InLevel.h"
 
 namespace game {
 namespace {
@@ -53,7 +54,7 @@ void SkillDuoiBoss15::OnUpdate(float deltaTime) {
   speed_ += gravity_ * deltaTime;
   const float step = speed_ * deltaTime;
   const Vec2 place = object().position();
-  if (step < 0 && stagecraft::GroundBelow(place, -step, mask)) return CheckStop();
+  if (step < 0 && GroundBelow(place, -step, mask)) return CheckStop();
   object().SetPosition(place + Vec2{0, step});
   if (step > 0 && place.y + step >= posY_) Finish();
 }

@@ -8,6 +8,7 @@
 #include "engine/draw/ParticleSystem.h"
 #include "fx/AudioController.h"
 #include "fx/FxManager.h"
+#include "level/InLevel.h"
 
 namespace game {
 namespace {
@@ -38,7 +39,7 @@ void RocketBoss1_3::OnUpdate(float deltaTime) {
     TurnDown();
   }
   if (!isInit || timeDelay_ > 0) return;
-  const auto ground = stagecraft::GroundBelow(object().position(), kDeepest, mask);
+  const auto ground = GroundBelow(object().position(), kDeepest, mask);
   if (ground) stagecraft::Pin(*transformWarning, *ground);
   transformWarning->Switch(ground.has_value());
   if (object().position().y < LevelCamera().viewPos.minY) object().Switch(false);

@@ -129,7 +129,7 @@ void Boss13::BossMove(float deltaTime) {
 
 void Boss13::Leap() {
   const float x = TargetPosition().x;
-  landingPlace_ = {x, GroundAt(x)};
+  landingPlace_ = {x, FootingAt(x)};
   velocity_ = {(x - X()) / kLeapTime, -Physics::kGravity * gravityScale * kLeapTime / 2};
   MarkLanding(*landing, kLeapTime);
   landing->object().SetPosition(landingPlace_);

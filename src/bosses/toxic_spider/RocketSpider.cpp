@@ -6,6 +6,7 @@
 #include "enemies/Owner.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "player/PlayerMain.h"
 
@@ -41,7 +42,7 @@ void RocketSpider::Dive() {
   const Vec2 aim = Game().player->Origin() + Vec2{static_cast<float>(1 - id_), 0};
   isDiving_ = true;
   object().SetRotation(AngleOf(aim - object().position()));
-  impact_ = stagecraft::GroundBelow(aim, kCeiling, maskGround).value_or(aim);
+  impact_ = GroundBelow(aim, kCeiling, maskGround).value_or(aim);
   mark->Switch(true);
 }
 

@@ -26,9 +26,9 @@ constexpr int kBeforeUfo = 7;
 constexpr int kBlast = 6;
 
 Vec2 InRange(Vec2 place) {
-  const Vec2 way = AboveGround(place) - ViewCenter();
-  return ViewCenter() + Vec2{std::clamp(way.x, kRange.min.x, kRange.max.x),
-                             std::clamp(way.y, kRange.min.y, kRange.max.y)};
+  const Vec2 way = AboveGround(place) - ArenaCenter();
+  return ArenaCenter() + Vec2{std::clamp(way.x, kRange.min.x, kRange.max.x),
+                              std::clamp(way.y, kRange.min.y, kRange.max.y)};
 }
 
 }  // namespace
@@ -40,8 +40,8 @@ void MiniBoss5_2::Init(std::shared_ptr<EnemyDataInfo> record) {
   velocity_ = {};
   skeletonAnimation->flipX = false;
   skeletonAnimation->sortingOrder = kBeforeUfo;
-  const float side = GetPosition().x <= ViewCenter().x ? -1 : 1;
-  targetMove = InRange({ViewCenter().x + side * RandomReal(1, 3), GetPosition().y});
+  const float side = GetPosition().x <= ArenaCenter().x ? -1 : 1;
+  targetMove = InRange({ArenaCenter().x + side * RandomReal(1, 3), GetPosition().y});
   Enter(EState::Run);
 }
 

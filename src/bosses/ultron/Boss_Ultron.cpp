@@ -6,7 +6,6 @@
 #include "enemies/boxes/AttackBox.h"
 #include "enemies/roster/projectiles/RocketBossType1.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
@@ -299,11 +298,11 @@ void Boss_Ultron::DropMarkedStones(float deltaTime) {
 }
 
 std::optional<Vec2> Boss_Ultron::WarnOnGround(Vec2 from, float depth) const {
-  const auto hit = world().Get<Physics>().CastRay(from, {0, -1}, depth, maskGround);
-  if (!hit) return std::nullopt;
-  Game().fxManager->ShowFxWarning(kWarningTime, hit->point, Fx_Warning::CameraLock::None,
-                                  Fx_Warning::ANYWHERE, nullptr);
-  return hit->point;
+  const std::optional<Vec2> ground = GroundBelow(from, depth, maskGround);
+  if (ground)
+    Game().fxManager->ShowFxWarning(kWarningTime, *ground, Fx_Warning::CameraLock::None,
+                                    Fx_Warning::ANYWHERE, nullptr);
+  return ground;
 }
 
 void Boss_Ultron::DropStone(Vec2 place) {

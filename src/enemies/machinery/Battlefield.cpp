@@ -12,10 +12,9 @@
 
 namespace game::battlefield {
 
-// A boss's helpers keep to his arena.
-Vec2 ViewCenter() { return Arena::Bounds().Center(); }
+Vec2 ArenaCenter() { return Arena::Bounds().Center(); }
 
-Vec2 HalfView() { return Arena::Bounds().Size() / 2; }
+Vec2 HalfArena() { return Arena::Bounds().Size() / 2; }
 
 Vec2 AboveGround(Vec2 place) {
   constexpr float kClearance = 0.8f;  // units

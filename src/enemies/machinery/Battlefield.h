@@ -14,8 +14,9 @@ class BaseEnemy2;
 // What machines ask of the fight around them, and do to it.
 namespace battlefield {
 
-Vec2 ViewCenter();
-Vec2 HalfView();
+// Of a boss's arena, to which his helpers keep, and elsewhere of the view.
+Vec2 ArenaCenter();
+Vec2 HalfArena();
 Vec2 AboveGround(Vec2 place);  // raised, where a hill would swallow a flier
 
 Vec2 PlayerPosition();  // his feet

@@ -8,7 +8,6 @@
 #include "engine/SceneObject.h"
 #include "engine/World.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
@@ -43,10 +42,10 @@ void BayBomb::CreatRocket() {
   delay = RandomReal(minDelay, maxDelay);
   const ViewPos& view = LevelCamera().viewPos;
   const Vec2 place{RandomReal(view.minX, view.maxX), view.maxY};
-  const auto ground = world().Get<Physics>().CastRay(place, {0, -1}, kSearched, maskGround);
-  listBombs.Take("Traps/Parts/SkyBomb", object(), place)
-      .Init(damage, 0, ground ? std::optional(ground->point) : std::nullopt,
-            [this] { --bombCount; });
+  const std::optional<Vec2> ground = GroundBelow(place, kSearched, maskGround);
+  listBombs.Take("Traps/Parts/SkyBomb", object(), place).Init(damage, 0, ground, [this] {
+    --bombCount;
+  });
 }
 
 void BayBomb::UpdateRocket(float deltaTime) {

@@ -3,10 +3,10 @@
 #include "bosses/BossKinds.h"
 #include "bosses/BossManager.h"
 #include "engine/data/SceneFiles.h"
-#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "multiplayer/race/AutoSpawnPvp.h"
@@ -74,11 +74,11 @@ Routine PVPMap::DropBombs(int totalBomb) {
 }
 
 void PVPMap::DropBomb(float x, float damage) const {
-  const auto ground = world().Get<Physics>().CastRay({x, 0}, {0, -1}, kGroundDepth, maskGround);
-  Game().fxManager->ShowFxWarning(kWarningTime, {x, ground ? ground->point.y : 0},
-                                  Fx_Warning::CameraLock::None, Fx_Warning::ANYWHERE, nullptr);
-  Game().bombManager->CreateBombAirplane({x, LevelCamera().TopCamera()}, kBombRadius, damage,
-                                         /*isAirBomb=*/false);
+  const Vec2 ground = GroundBelow({x, 0}, kGroundDepth, maskGround).value_or(Vec2{x, 0});
+  Game().fxManager->ShowFxWarning(kWarningTime, ground, Fx_Warning::CameraLock::None,
+                                  Fx_Warning::ANYWHERE, nullptr);
+  Game().bombManager->CreateBombAirplane({x, LevelCamera().TopCamera()},
+                                         kBombRadius, damage, /*isAirBomb=*/false);
 }
 
 void PVPMap::WhenDestroyed() {

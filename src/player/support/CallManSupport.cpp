@@ -1,6 +1,6 @@
 #include "player/support/CallManSupport.h"
 
-#include "engine/physics/Physics.h"
+#include "level/InLevel.h"
 
 namespace game {
 namespace {
@@ -35,10 +35,7 @@ void CallManSupport::Fly(float deltaTime) {
 }
 
 bool CallManSupport::IsAboveGround() const {
-  return world()
-      .Get<Physics>()
-      .CastRay(posKorrin->position(), {0, -1}, kLookDepth, layerGround)
-      .has_value();
+  return GroundBelow(posKorrin->position(), kLookDepth, layerGround).has_value();
 }
 
 }  // namespace game

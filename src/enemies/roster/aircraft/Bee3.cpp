@@ -31,7 +31,7 @@ constexpr float kBulletPace = 2;  // times its own speed
 constexpr float kVolume = 0.3f;
 constexpr int kWreckEffect = 1;
 
-float TopOfView() { return ViewCenter().y + HalfView().y; }
+float TopOfView() { return ArenaCenter().y + HalfArena().y; }
 
 }  // namespace
 
@@ -85,10 +85,10 @@ void Bee3::StartState() {
 }
 
 void Bee3::StartFlight() {
-  const float side = GetPosition().x >= ViewCenter().x ? 1 : -1;
+  const float side = GetPosition().x >= ArenaCenter().x ? 1 : -1;
   const float x = std::exchange(begin_, false) ? side * RandomReal(kFirstNearest, kFirstFarthest)
                                                : RandomReal(kSky.min.x, kSky.max.x);
-  targetPos_ = ViewCenter() + Vec2{x, RandomReal(kSky.min.y, kSky.max.y)};
+  targetPos_ = ArenaCenter() + Vec2{x, RandomReal(kSky.min.y, kSky.max.y)};
   Face(targetPos_.x);
   Play(EState::Walk, kBody, /*loop=*/true);
 }

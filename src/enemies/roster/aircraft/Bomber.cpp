@@ -29,7 +29,7 @@ void Bomber::Init(int level) {
 void Bomber::StartRun() {
   isInit = true;
   bombsLeft_ = row_.Number_Bomb;
-  nextTargetX_ = ViewCenter().x + HalfView().x - row_.Distance_Bomb;
+  nextTargetX_ = ArenaCenter().x + HalfArena().x - row_.Distance_Bomb;
   Game().audioManager->Maybay2();
 }
 
@@ -37,8 +37,8 @@ void Bomber::UpdateObject() {
   if (!IsGameRunning() || (!isInit && !isInCamera)) return;
   if (!isInit) StartRun();
   const Vec2 place{GetPosition().x - row_.Speed * FrameTime(),
-                   ViewCenter().y + HalfView().y - kBelowTop};
-  if (place.x < ViewCenter().x - HalfView().x - kGone) return object().Switch(false);
+                   ArenaCenter().y + HalfArena().y - kBelowTop};
+  if (place.x < ArenaCenter().x - HalfArena().x - kGone) return object().Switch(false);
   object().SetPosition(place);
   if (bombsLeft_ == 0 || place.x > nextTargetX_) return;
   --bombsLeft_;

@@ -9,12 +9,12 @@
 #include "enemies/machinery/Battlefield.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/InLevel.h"
 #include "progression/quests/Mission.h"
 
 namespace game {
@@ -66,7 +66,7 @@ void EnemyHelicopter::Init() {
 
 void EnemyHelicopter::Restart() {
   countEnemy_ = 0;
-  object().SetPosition(ViewCenter() + kReturn);
+  object().SetPosition(ArenaCenter() + kReturn);
   Enter(Step::Approach);
 }
 
@@ -78,7 +78,7 @@ void EnemyHelicopter::Enter(Step step) {
 
 void EnemyHelicopter::EachFrame() {
   OnUpdate(FrameTime());
-  const bool isInPit = State == DIE && GetPosition().y < ViewCenter().y - HalfView().y - kGone;
+  const bool isInPit = State == DIE && GetPosition().y < ArenaCenter().y - HalfArena().y - kGone;
   if (isInPit) object().Switch(false);
 }
 
@@ -91,17 +91,16 @@ void EnemyHelicopter::OnUpdate(float deltaTime) {
 
 void EnemyHelicopter::Fly(float deltaTime) {
   const float x = GetPosition().x - (step_ == Step::Hover ? 0 : Speed * deltaTime);
-  object().SetPosition({x, ViewCenter().y + HalfView().y - kBelowTop});
-  if (x < ViewCenter().x - HalfView().x - kGone) return Enter(Step::Away);
+  object().SetPosition({x, ArenaCenter().y + HalfArena().y - kBelowTop});
+  if (x < ArenaCenter().x - HalfArena().x - kGone) return Enter(Step::Away);
   if (step_ != Step::Approach) return DropDue();
-  if (std::abs(x - ViewCenter().x) <= kHoverDistance) Enter(Step::Hover);
+  if (std::abs(x - ArenaCenter().x) <= kHoverDistance) Enter(Step::Hover);
 }
 
 void EnemyHelicopter::DropDue() {
   if (time_ < kDropTime) return;
   time_ = 0;
-  const bool isOverGround =
-      world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLookDown, layerMask).has_value();
+  const bool isOverGround = GroundBelow(GetPosition(), kLookDown, layerMask).has_value();
   if (isOverGround) {
     const float draw = step_ == Step::Hover ? 0 : RandomReal(0, 1);
     if (draw < kSniperChance) {

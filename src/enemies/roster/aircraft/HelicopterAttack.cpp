@@ -79,7 +79,7 @@ void HelicopterAttack::UpdateObject() {
 void HelicopterAttack::AI() {
   timeMove_ += FrameTime();
   const Vec2 center = LevelCamera().object().position();
-  const Vec2 corner = HalfView() - kInset;
+  const Vec2 corner = HalfArena() - kInset;
   const Vec2 station = center + Vec2{isAtRight_ ? corner.x : -corner.x, corner.y};
   const Vec2 place = GetPosition();
   skeletonAnimation->flipX = place.x > station.x;
@@ -118,8 +118,8 @@ void HelicopterAttack::Show(const Clip* clip, float tilt) {
 }
 
 void HelicopterAttack::CreateBullet(float target_x, float target_y) {
-  const float x = skeletonAnimation->flipX ? std::min(target_x, ViewCenter().x + kAimReach)
-                                           : std::max(target_x, ViewCenter().x - kAimReach);
+  const float x = skeletonAnimation->flipX ? std::min(target_x, ArenaCenter().x + kAimReach)
+                                           : std::max(target_x, ArenaCenter().x - kAimReach);
   const Vec2 direction = Vec2{x, target_y} - GunTipBone.position();
   for (const engine::Bone& muzzle : {GunTipBone, GunTipBone2})
     Game().bulletManager->CreateBulletEnemy(kBullet, direction, muzzle.position(), damaged_,

@@ -6,9 +6,9 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BombManager.h"
 #include "weapons/projectiles/BulletEnemy.h"
@@ -73,7 +73,7 @@ void SpaceShip::Init(std::shared_ptr<EnemyDataInfo> record) {
   SetSize(/*isMiniBoss=*/false);
   Disarm();
   tfFxFire->Switch(false);
-  Face(ViewCenter().x);
+  Face(ArenaCenter().x);
   timeReloadAttack_ = kFirstRest;
   countBullet_ = 0;
   oldAttack_ = EState::Attack_Flash;
@@ -124,7 +124,7 @@ void SpaceShip::StartState() {
       return Play(state_, kBody);
     case Start_2:
       object().SetPosition(targetPos_);
-      Face(ViewCenter().x);
+      Face(ArenaCenter().x);
       return Play(state_, kBody);
     case Aim_MachineGun:
       return StartAiming();
@@ -134,11 +134,11 @@ void SpaceShip::StartState() {
     case Attack_Flash:
       return StartDive();
     case Attack_Bomb:
-      Face(ViewCenter().x);
+      Face(ArenaCenter().x);
       time_ = 0;
       return Play(state_, kFire);
     case Idle:
-      Face(ViewCenter().x);
+      Face(ArenaCenter().x);
       return Play(state_, kBody, /*loop=*/true);
     case Run:
       return StartRun();
@@ -198,13 +198,13 @@ SpaceShip::EState SpaceShip::NextAttack() const {
 }
 
 void SpaceShip::GetStartPos() {
-  const float side = GetPosition().x <= ViewCenter().x ? -1 : 1;
-  targetPos_ = ViewCenter() + Vec2{side * (HalfView().x - kInset), RandomReal(0, kHighest)};
+  const float side = GetPosition().x <= ArenaCenter().x ? -1 : 1;
+  targetPos_ = ArenaCenter() + Vec2{side * (HalfArena().x - kInset), RandomReal(0, kHighest)};
 }
 
 void SpaceShip::StartRun() {
-  const float side = GetPosition().x <= ViewCenter().x ? 1 : -1;
-  targetLock_ = ViewCenter() + Vec2{side * RandomReal(1, HalfView().x), RandomReal(0, kHighest)};
+  const float side = GetPosition().x <= ArenaCenter().x ? 1 : -1;
+  targetLock_ = ArenaCenter() + Vec2{side * RandomReal(1, HalfArena().x), RandomReal(0, kHighest)};
   Face(targetLock_.x);
 }
 
@@ -232,10 +232,8 @@ void SpaceShip::StartDive() {
   oldPosY_ = GetPosition().y;
   targetLock_ = PlayerPosition();
   if (!Game().player->_controller->isGrounded())
-    if (const auto ground =
-            world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLookDown, maskGround))
-      targetLock_ = ground->point;
-  targetLock_.y = std::max(targetLock_.y, ViewCenter().y + kLowest);
+    targetLock_ = GroundBelow(GetPosition(), kLookDown, maskGround).value_or(targetLock_);
+  targetLock_.y = std::max(targetLock_.y, ArenaCenter().y + kLowest);
   Face(targetLock_.x);
 }
 
@@ -334,7 +332,7 @@ void SpaceShip::Die() {
 
 // Also once the level is won.
 Routine SpaceShip::Crash() {
-  while (GetPosition().y >= ViewCenter().y + kCrashDepth) {
+  while (GetPosition().y >= ArenaCenter().y + kCrashDepth) {
     object().SetPosition(GetPosition() - Vec2{0, kFallSpeed * FrameTime()});
     tfFxFire->SetPosition(fire_.position());
     co_await NextFrame();

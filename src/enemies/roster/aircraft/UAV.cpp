@@ -73,15 +73,15 @@ void UAV::ResetCoolDownAttack() {
 void UAV::SetMoveState() {
   ResetCoolDownAttack();
   targetMove_ =
-      ViewCenter() + Vec2{RandomReal(-kRange.x, kRange.x), RandomReal(-kRange.y, kRange.y)};
+      ArenaCenter() + Vec2{RandomReal(-kRange.x, kRange.x), RandomReal(-kRange.y, kRange.y)};
   const Vec2 player = PlayerPosition();
   if (Rect::Around(player, Vec2{kTooNear, kTooNear} * 2).Contains(targetMove_)) {
     const float distance = RandomReal(kTooNear, kFarEnough);
     const float aside = RandomUpTo(0, 1) == 1 ? distance : -distance;
-    const bool fits = std::abs(player.x + aside - ViewCenter().x) <= kRange.x;
+    const bool fits = std::abs(player.x + aside - ArenaCenter().x) <= kRange.x;
     targetMove_.x = player.x + (fits ? aside : -aside);
   }
-  targetMove_.y = std::min(AboveGround(targetMove_).y, ViewCenter().y + kRange.y);
+  targetMove_.y = std::min(AboveGround(targetMove_).y, ArenaCenter().y + kRange.y);
   const float way = targetMove_.x - GetPosition().x;
   state_ = std::abs(way) < kUpright ? EState::Run
            : way < 0                ? EState::Run_Left_2

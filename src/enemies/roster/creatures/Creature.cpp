@@ -8,6 +8,7 @@
 #include "fx/AudioController.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -88,13 +89,13 @@ void Creature::SetFlip(bool looksLeft) {
 
 void Creature::WalkTo(float x) {
   const Vec2 place{x, GetPosition().y};
-  object().SetPosition(GroundBelow(place + Vec2{0, kStep}, 2 * kStep)
+  object().SetPosition(FootingBelow(place + Vec2{0, kStep}, 2 * kStep)
                            .value_or(place - Vec2{0, kSinking * FrameTime()}));
 }
 
-std::optional<Vec2> Creature::GroundBelow(Vec2 from, float depth) const {
-  const auto hit = world().Get<Physics>().CastRay(from, {0, -1}, depth, maskGround);
-  return hit && hit->distance > 0 ? std::optional(hit->point) : std::nullopt;
+std::optional<Vec2> Creature::FootingBelow(Vec2 from, float depth) const {
+  const std::optional<Vec2> ground = GroundBelow(from, depth, maskGround);
+  return ground && ground->y < from.y ? ground : std::nullopt;
 }
 
 bool Creature::IsLost(float deltaTime) {

@@ -52,7 +52,7 @@ class Creature : public BaseEnemy {
   void SetFlip(bool looksLeft) override;
   float Ahead() const { return skeletonAnimation->flipX ? -1 : 1; }
   void WalkTo(float x);  // for those without a body: it keeps to the ground, or sinks
-  std::optional<Vec2> GroundBelow(Vec2 from, float depth) const;
+  std::optional<Vec2> FootingBelow(Vec2 from, float depth) const;
   // True once it has been out of view for too long in all, or has fallen out of the level.
   bool IsLost(float deltaTime);
 

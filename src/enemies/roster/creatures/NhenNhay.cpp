@@ -55,7 +55,7 @@ void NhenNhay::Fly(float deltaTime) {
     way.x = 0;
   _veloY -= kGravity * deltaTime;
   if (_veloY < 0 && _state == Jump2) Enter(Jump3);
-  const auto ground = GroundBelow(middle + Vec2{way.x, 0}, kBodySize - way.y);
+  const auto ground = FootingBelow(middle + Vec2{way.x, 0}, kBodySize - way.y);
   if (way.y > 0 || !ground) return object().SetPosition(GetPosition() + way);
   object().SetPosition(*ground);
   _isJump = false;
@@ -100,7 +100,7 @@ void NhenNhay::Hide() {
   if (State == DIE) {
     ShowExplosion(kDeathEffect, GetPosition());
   } else {
-    effects.ShowEffNo02(GroundBelow(Origin(), kScorchDepth).value_or(GetPosition()), {1, 1});
+    effects.ShowEffNo02(FootingBelow(Origin(), kScorchDepth).value_or(GetPosition()), {1, 1});
   }
   object().Switch(false);
   CalculatorToDie(/*isKorrinKill=*/!useByBoss, /*isTrucker=*/false);

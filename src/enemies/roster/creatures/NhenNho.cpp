@@ -49,7 +49,7 @@ Vec2 NhenNho::PlaceOfBirth() const {
     place.x = camera.Position().x + std::copysign(RandomReal(kNearestBirth, kFarthestBirth), aside);
     place.y = FloorAt(place.x).value_or(place.y);
   }
-  return GroundBelow(place, kBirthDepth).value_or(place);
+  return FootingBelow(place, kBirthDepth).value_or(place);
 }
 
 void NhenNho::InitObject(float damage, float hp, float speed, Vec2 position, Hide hide,
@@ -93,7 +93,7 @@ void NhenNho::Leap(float deltaTime) {
                        Vec2{FreeWay(cacheEnemy->Speed * _momentX * deltaTime), veloY * deltaTime});
   if (_state == Attack2_3 && veloY <= 0) Enter(Attack2_4);
   if (_state != Attack2_4) return;
-  const auto ground = GroundBelow(GetPosition() + Vec2{0, kLandingLook}, kLandingLook);
+  const auto ground = FootingBelow(GetPosition() + Vec2{0, kLandingLook}, kLandingLook);
   if (!ground) return;
   object().SetPosition(*ground);
   Strike(kLandingReach);

@@ -5,7 +5,7 @@
 #include "engine/World.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/motion/Smoothing.h"
-#include "engine/physics/Physics.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 
 namespace game {
@@ -26,9 +26,9 @@ void DayDu::AtCreation() { lines_ = object().FindAllInChildren<LineRenderer>(); 
 
 void DayDu::Init() {
   const Vec2 position = object().position();
-  const auto ground = world().Get<Physics>().CastRay(position, {0, -1}, kLongest, maskGround);
-  posTarget_ =
-      ground ? ground->point + Vec2{0, kAboveGround} : Vec2{position.x, LevelCamera().Position().y};
+  const std::optional<Vec2> ground = GroundBelow(position, kLongest, maskGround);
+  posTarget_ = ground ? *ground + Vec2{0, kAboveGround}
+                      : Vec2{position.x, LevelCamera().Position().y};
   // Out of the sky, or out of a hull that is seen.
   const bool isSeen = position.y < LevelCamera().viewPos.maxY - kAboveView;
   top_ = position.y + (isSeen ? kToHull : kLength);

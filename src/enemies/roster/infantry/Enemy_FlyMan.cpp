@@ -8,8 +8,8 @@
 #include "engine/World.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Body.h"
-#include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -111,7 +111,7 @@ void Enemy_FlyMan::OnUpdate(float deltaTime) {
 }
 
 bool Enemy_FlyMan::LiesOnFloor() const {
-  return world().Get<Physics>().CastRay(GetPosition(), {0, -1}, kLying, kFloors).has_value();
+  return GroundBelow(GetPosition(), kLying, kFloors).has_value();
 }
 
 void Enemy_FlyMan::UpdateState(float deltaTime) {

@@ -44,7 +44,7 @@ void Gate::AutoCreateEnemy() {
 }
 
 void Gate::Release(ETypeEnemy kind) {
-  Deploy(kind, {ViewCenter().x - HalfView().x - kBeyondView, 0}, kLeastVision, kMostVision);
+  Deploy(kind, {ArenaCenter().x - HalfArena().x - kBeyondView, 0}, kLeastVision, kMostVision);
 }
 
 Routine Gate::StartEffect() {

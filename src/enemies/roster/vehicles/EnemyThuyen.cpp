@@ -74,7 +74,7 @@ void EnemyThuyen::InitEnemy(std::shared_ptr<EnemyDataInfo> record) {
   isAttack_ = false;
   ResetCoolDownAttack();
   stayTarget_ = !cacheEnemyData->ismove;
-  targetX_ = ViewCenter().x;
+  targetX_ = ArenaCenter().x;
   skeletonAnimThuyen->object().SetLocalScale({targetX_ < GetPosition().x ? -1.0f : 1.0f, 1});
 
   WearMapSkin(*skeletonAnimThuyen);
@@ -152,7 +152,7 @@ void EnemyThuyen::UpdateEnemy(float deltaTime) {
 void EnemyThuyen::Sail(float deltaTime) {
   const float x = MovedToward(GetPosition().x, targetX_, cacheEnemy->Speed * deltaTime);
   object().SetPosition({x, GetPosition().y});
-  if (x != targetX_ && std::abs(x - ViewCenter().x) > kArrived) return;
+  if (x != targetX_ && std::abs(x - ArenaCenter().x) > kArrived) return;
   stayTarget_ = true;
   coolDownAttack_ = 0;
   if (State != DIE) PlayAnimThuyen(Hull::Walk1, 0, /*loop=*/true);

@@ -130,7 +130,7 @@ void EnemyTrack::Leave(float deltaTime) {
   box->Switch(false);
   isDead = true;
   object().SetPosition(GetPosition() + Vec2{kSpeed * deltaTime, 0});
-  if (GetPosition().x > ViewCenter().x + kGone) object().Switch(false);
+  if (GetPosition().x > ArenaCenter().x + kGone) object().Switch(false);
 }
 
 void EnemyTrack::Hit(float) {

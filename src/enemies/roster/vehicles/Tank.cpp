@@ -81,7 +81,7 @@ void Tank::StartState() {
 void Tank::StartDrive() {
   isMove = true;
   const float distance = RandomReal(kShortestDrive, kLongestDrive);
-  targetX_ = pos.x <= ViewCenter().x ? pos.x + distance : pos.x - distance;
+  targetX_ = pos.x <= ArenaCenter().x ? pos.x + distance : pos.x - distance;
   PlayAnim(state_, kBody, /*loop=*/true);
 }
 

@@ -22,7 +22,7 @@ void WalkingGun::Init(std::shared_ptr<EnemyDataInfo> enemyDataInfo) {
   BaseEnemy2::Init(std::move(enemyDataInfo));
   stays_ = _onlyIdle;
   FacePlayer();
-  stance_ = pos.x >= ViewCenter().x ? kFolded : stays_ ? kStanding : kRun2;
+  stance_ = pos.x >= ArenaCenter().x ? kFolded : stays_ ? kStanding : kRun2;
   bodyCollider2D->Switch(stance_ != kFolded);
   if (stance_ == kFolded) Play(kFolded, kBody);
 }
