@@ -14,6 +14,7 @@
 #include "engine/physics/Collision.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/layout/Indoors.h"
 #include "player/PlayerMain.h"
@@ -452,7 +453,7 @@ bool Infantry::FacesPlayer() const {
 }
 
 Vec2 Infantry::AimGoal() const {
-  Vec2 way = Game().player->Origin() - GetPosition();
+  Vec2 way = LocalSoldier().Origin() - GetPosition();
   if (Flip()) way.x = -way.x;
   return {std::max(way.x, 1 - 0.5f * modeLv), way.y};
 }

@@ -90,7 +90,7 @@ bool CanViewGoOn() {
 
 // Before the game begins, the player is still in the plane.
 Vec2 Reference() {
-  const Vec2 player = Game().player->GetPosition();
+  const Vec2 player = LocalSoldier().GetPosition();
   const EGamePlay state = GameState();
   if (state != EGamePlay::NONE && state != EGamePlay::BEGIN) return player;
   return {LevelCamera().object().position().x, player.y};
@@ -126,7 +126,7 @@ void LevelSpawner::CheckStuck(float deltaTime) {
   if (!current) return;
   const auto [sizeX, sizeY] = LevelCamera().Size();
   const Vec2 way =
-      Vec2{current->checkpoint_pos_x, current->checkpoint_pos_y} - Game().player->GetPosition();
+      Vec2{current->checkpoint_pos_x, current->checkpoint_pos_y} - LocalSoldier().GetPosition();
   const bool isNear = std::abs(Along(way)) < 2 * Along({sizeX, sizeY});
   timeCheckStuck_ = isNear && !IsAnyEnemyInView() ? timeCheckStuck_ + deltaTime : 0;
   if (timeCheckStuck_ < kStuckTime) return;

@@ -8,6 +8,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/camera/SwitchDirectionCamera.h"
 #include "level/pickups/CoinManager.h"
@@ -77,13 +78,13 @@ void HUDManager::DestroyObject() {
 }
 
 void HUDManager::HpValueChange(const MyMessage&) {
-  slideHp->value = Game().player->PercentHP();
+  slideHp->value = LocalSoldier().PercentHP();
   BGWarningHP->Switch(slideHp->value < kLowHP);
 }
 
 void HUDManager::BulletValueChange() {
   if (!IsGameRunning()) return;
-  const CacheGunProfile& gun = *Game().player->GunCurrent->WeaponCurrent().cacheGunProfile;
+  const CacheGunProfile& gun = *LocalSoldier().GunCurrent->WeaponCurrent().cacheGunProfile;
   const int count = static_cast<int>(bullets.size());
   int shown = count;
   txtTotalBullet->text.clear();
@@ -108,19 +109,19 @@ void HUDManager::ShowTop(bool isShown) {
 
 void HUDManager::ShowControl() {
   ShowTop(true);
-  Game().player->_PlayerInput->OnInit();
+  LocalSoldier()._PlayerInput->OnInit();
   ControlManager::Instance()->OnShowControl(kControlDelay, false);
 }
 
 void HUDManager::ShowControlStartGame() {
   ShowTop(true);
-  Game().player->_PlayerInput->OnInit();
+  LocalSoldier()._PlayerInput->OnInit();
   ControlManager::Instance()->OnShowControlStartGame();
 }
 
 void HUDManager::ShowControlWithTutorial() {
   ShowTop(true);
-  Game().player->_PlayerInput->OnInit();
+  LocalSoldier()._PlayerInput->OnInit();
   ControlManager::Instance()->OnShowControlWithTutorial(false);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/ui/TouchControl.h"
 #include "engine/ui/UiRect.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
@@ -23,7 +24,7 @@ constexpr Color kCharging{0.6f, 0.6f, 0.6f, 0.6f};
 }  // namespace
 
 void ButtonSkill::OnInit(float cooldown) {
-  cooldown_ = cooldown * (1 - Game().player->_PlayerBooster->skillBooster);
+  cooldown_ = cooldown * (1 - LocalSoldier()._PlayerBooster->skillBooster);
   isInit_ = true;
   Discharge();
 }

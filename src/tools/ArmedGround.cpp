@@ -4,6 +4,7 @@
 #include "core/persistence/ProfileManager.h"
 #include "engine/data/SceneFiles.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/pickups/ItemGun.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -38,7 +39,7 @@ std::span<const GunKind> GunKinds() { return kGuns; }
 
 SceneObject& DropGun(const GunKind& kind) {
   SceneObject& gift = *CreateFromTemplate("GameObject/Items/ItemGun");
-  gift.SetPosition(Game().player->Origin());
+  gift.SetPosition(LocalSoldier().Origin());
   gift.Switch(true);
   gift.Find<ItemGun>()->Show(kind.id);
   return gift;

@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerData.h"
 #include "player/PlayerMain.h"
@@ -50,7 +51,7 @@ ProvingGround::ProvingGround(const Setup& setup) : Session(setup) {
   Fight(kSettleTime);
 }
 
-PlayerMain& ProvingGround::soldier() { return *Game().player; }
+PlayerMain& ProvingGround::soldier() { return LocalSoldier(); }
 
 int ProvingGround::EnemiesLeft() { return DataLoader::LevelDataCurrent->points[0].totalEnemy; }
 

@@ -9,6 +9,7 @@
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
@@ -52,7 +53,7 @@ void ScriptedPlayer::Poll(Input& input) {
 }
 
 void ScriptedPlayer::Steer(Input& input) {
-  const PlayerMain& player = *Game().player;
+  const PlayerMain& player = LocalSoldier();
   const Ref<BaseEnemy> boss = FightingBoss();
   const Dodger::Move wish = Wish(player, boss);
   Dodger::Move move = dodger_.Choose(player, wish, /*isInHurry=*/!boss);

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
@@ -22,7 +23,7 @@ void Sentry::Poll(Input& input) {
   const float width = max.x - min.x;  // some bosses widen it
   if (std::exchange(width_, width) != width || !x_) x_ = Lerp(min.x + kRoom, max.x - kRoom, post_);
 
-  const float x = Game().player->GetPosition().x;
+  const float x = LocalSoldier().GetPosition().x;
   const float toGo = *x_ - x;
   const bool isThere = std::abs(toGo) < kThere;
   const bool hasMoved = std::abs(x - std::exchange(lastX_, x)) > 0.01f;

@@ -2,6 +2,7 @@
 
 #include "core/Loading.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 #include "weapons/guns/GunPlayer.h"
@@ -13,7 +14,7 @@ namespace {
 struct GameManagerTest : PlaySceneTest {
   float GunDamageIn(const std::string& scene) {
     StartLevel(scene);
-    return Game().player->GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
+    return LocalSoldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
   }
   void PressBack() {
     for (const bool isHeld : {true, false}) {
@@ -73,7 +74,7 @@ TEST_F(GameManagerTest, TheBackKeyPausesAndResumes) {
   EXPECT_FALSE(PlayUntil(EGamePlay::RUNNING, 2.9f));
   EXPECT_TRUE(PlayUntil(EGamePlay::RUNNING, 0.2f));
 
-  Game().player->HP = 0;
+  LocalSoldier().HP = 0;
   PressBack();
   EXPECT_EQ(State().EState, EGamePlay::RUNNING);
 }

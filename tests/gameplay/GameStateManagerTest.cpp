@@ -2,6 +2,7 @@
 
 #include "gameplay/result/PopupRescue.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
@@ -55,7 +56,7 @@ TEST_F(GameStateManagerTest, WhereNoOfferCanOpenTheGameIsLost) {
 }
 
 TEST_F(GameStateManagerTest, ACutSceneThatBeginsAsHeFallsDelaysTheOffer) {
-  Game().player->HP = 0;
+  LocalSoldier().HP = 0;
   EventDispatcher::PostEvent(EventID::LOST_GAME);
   State().SetPreview();
   world.RunFor(5);

@@ -4,6 +4,7 @@
 #include "gameplay/Combo.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
+#include "level/InLevel.h"
 #include "player/PlayerData.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -18,7 +19,7 @@ struct HUDManagerTest : PlaySceneTest {
 };
 
 TEST_F(HUDManagerTest, BulletsShowWhatIsLeftInTheMagazine) {
-  CacheGunProfile& gun = *Game().player->GunCurrent->WeaponCurrent().cacheGunProfile;
+  CacheGunProfile& gun = *LocalSoldier().GunCurrent->WeaponCurrent().cacheGunProfile;
   struct Case {
     int left, capacity, shown;
     std::string text;
@@ -40,7 +41,7 @@ TEST_F(HUDManagerTest, BulletsShowWhatIsLeftInTheMagazine) {
 }
 
 TEST_F(HUDManagerTest, LowHealthWarns) {
-  PlayerMain& player = *Game().player;
+  PlayerMain& player = LocalSoldier();
   for (const auto& [part, warns] : {std::pair(0.16f, false), {0.14f, true}, {1.0f, false}}) {
     player.HP = player._PlayerData->HPMax() * part;
     EventDispatcher::PostEvent(EventID::HP_VALUE_CHANGE, MyMessage{});
@@ -70,7 +71,7 @@ TEST_F(HUDManagerTest, TheMapRemembersTheFarthestPlace) {
   UIMiniMap& map = *Hud().object().FindInChildren<UIMiniMap>();
   Hud().Map_Length = 50;
   const auto goTo = [&](float x, float y = -1.9f) {
-    Game().player->object().SetPosition({x, y});
+    LocalSoldier().object().SetPosition({x, y});
     map.EachFrame();
     return map.mmPlayer->anchoredPosition().x;
   };

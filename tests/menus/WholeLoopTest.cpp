@@ -5,6 +5,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/GameStateManager.h"
 #include "gameplay/result/ResultOffers.h"
+#include "level/InLevel.h"
 #include "menus/campaign/WorldMapProfile.h"
 #include "player/BoosterProfile.h"
 #include "player/PlayerBooster.h"
@@ -45,7 +46,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   Click({"Modes/Campaign"});
   Click({"Level1-1", "Anywhere", "Anywhere", "Level/Start", "Right/Start"});
   WaitForFight("Level 0");
-  const float firstDamage = Game().player->GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
+  const float firstDamage = LocalSoldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
   session.HandOver(std::make_shared<ScriptedPlayer>());
   ASSERT_TRUE(session.WaitUntil([] { return GameState() == EGamePlay::WIN; }, 240));
   session.HandOver(nullptr);
@@ -61,7 +62,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   Click({"Modes/Campaign", "Level1-2Boss", "Level/Start"});
   Click({"Grenade/Next", "Grenade/Plus", "More", "Window/Buy", "Speed/Card", "Right/Start"});
   WaitForFight("Level 1");
-  EXPECT_GT(Game().player->_PlayerBooster->speedBooster, 1);
+  EXPECT_GT(LocalSoldier()._PlayerBooster->speedBooster, 1);
   EXPECT_EQ(*ProfileManager::LevelRankClaimedProfile, 0);
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
   ClickWhenThere("RankReward/Window/Claim");
@@ -81,7 +82,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   SkipTutorial();
   Click({"Modes/Campaign", "Level1-3", "Level/Start", "Right/Start"});
   WaitForFight("Level 2");
-  PlayerMain& player = *Game().player;
+  PlayerMain& player = LocalSoldier();
   const CacheGunProfile& gun = *player.GunCurrent->WeaponCurrent().cacheGunProfile;
   EXPECT_EQ(gun.LevelUpgrade, 1);
   EXPECT_GT(gun.Damage, firstDamage);

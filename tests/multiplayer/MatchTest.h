@@ -4,6 +4,7 @@
 
 #include "gameplay/GameManager.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "multiplayer/lobby/PvP_LocalPlayer.h"
 #include "player/PlayerMain.h"
 #include "tools/match/Contestant.h"
@@ -19,7 +20,7 @@ class MatchTest : public testing::Test {
   MatchTest() { rival.Accompany(game); }
   ~MatchTest() override { EXPECT_EQ(Log::guardsCaught, caughtBefore_); }
 
-  static PlayerMain& soldier() { return *Game().player; }
+  static PlayerMain& soldier() { return LocalSoldier(); }
 
   // The game opens the room, unless the rival is to be its master.
   void Meet(bool isCoOp, bool isRivalFirst = false) {

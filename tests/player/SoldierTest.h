@@ -4,6 +4,7 @@
 #include <set>
 
 #include "enemies/BaseEnemy.h"
+#include "level/InLevel.h"
 #include "player/PlayerAim.h"
 #include "player/PlayerBooster.h"
 #include "player/PlayerData.h"
@@ -35,7 +36,7 @@ class SoldierTest : public PlaySceneTest {
     ASSERT_EQ(soldier().HP, 1000);
   }
 
-  static PlayerMain& soldier() { return *Game().player; }
+  static PlayerMain& soldier() { return LocalSoldier(); }
   static Vec2 place() { return soldier().object().position(); }
   static PlayerSpine& spine() { return *soldier()._PlayerSpine; }
 

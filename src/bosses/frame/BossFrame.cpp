@@ -25,6 +25,7 @@
 #include "gameplay/HUDManager.h"
 #include "gameplay/UIShowInforManager.h"
 #include "gameplay/result/MatchTitle.h"
+#include "level/InLevel.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/GiftsManager.h"
@@ -329,7 +330,7 @@ Routine BossFrame::ShowWhole() {
   const ViewPos view = camera.viewPos;
   const auto [min, max] = skeletonAnimation->BodyBounds();
   const float reels = FallsAt() - GetPosition().x;
-  const float soldier = Game().player->GetPosition().x;
+  const float soldier = LocalSoldier().GetPosition().x;
   const float first = std::min(min.x + reels, soldier) - kAround;
   const float last = std::max(max.x + reels, soldier) + kAround;
   const float growth = std::max((last - first) / (view.maxX - view.minX), 1.0f);
@@ -368,7 +369,7 @@ void BossFrame::SecureWin() {
   if (!GameMode::Instance().IsSingle()) return;
   UIShowInforManager::Instance()->MakeWay();  // nor do notices cover his end
   Game().StateManager->CallOffDefeat();
-  PlayerMain& soldier = *Game().player;
+  PlayerMain& soldier = LocalSoldier();
   if (soldier.HP <= 0) soldier.OnRevive(1);
   soldier.isBatTu = true;
 }

@@ -6,6 +6,7 @@
 #include "enemies/boxes/AttackBox.h"
 #include "engine/Random.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/PlayerMain.h"
 
 namespace game {
@@ -51,7 +52,7 @@ void Boss_MiniSunray::OnAttak() {
   const Vec2 player = flight::SeenPlayer();
   object().SetPosition(master);
   targetRun_ = Lerp(master, player, kTowardPlayer) + kAside * DirectionOf(angle);
-  const float ground = Game().player->LastPosIsGrounded.y;
+  const float ground = LocalSoldier().LastPosIsGrounded.y;
   targetRun_.y = std::max(targetRun_.y, ground + kHoversAbove);
   dashEnd_ = Lerp(targetRun_, player + Vec2{RandomReal(-1, 1), RandomReal(-1, 1)}, kDashLength);
   timerLeft_ = timer;

@@ -9,6 +9,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -56,7 +57,7 @@ constexpr float kDeathTime = 3.66f;  // s
 // As far as it rolls: not into the ground on which the soldier stands.
 Rect Field() {
   Rect field = flight::Sky(kInset);
-  const float ground = Game().player->LastPosIsGrounded.y;
+  const float ground = LocalSoldier().LastPosIsGrounded.y;
   field.min.y = std::clamp(ground + kRollsAbove, field.min.y, field.max.y);
   return field;
 }

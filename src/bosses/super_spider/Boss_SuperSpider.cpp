@@ -108,7 +108,7 @@ Routine Boss_SuperSpider::StrikeInPassing(float damage) {
   Ref<TrackEntry> clip = Show(EState::Attack_Duoi_1);
   co_await Until([&] { return clip->isComplete(); });
   Show(EState::Attack_Duoi_2);
-  StrikeWithTail(Game().player->GetPosition(), damage, [this] { Show(EState::Attack_Duoi_3); });
+  StrikeWithTail(LocalSoldier().GetPosition(), damage, [this] { Show(EState::Attack_Duoi_3); });
   co_await Until([this] {
     const Ref<TrackEntry> now = skeletonAnimation->Entry(0);
     return !now->isLooping() && now->isComplete();

@@ -39,7 +39,7 @@ void RocketSpider::OnUpdate(float deltaTime) {
 }
 
 void RocketSpider::Dive() {
-  const Vec2 aim = Game().player->Origin() + Vec2{static_cast<float>(1 - id_), 0};
+  const Vec2 aim = LocalSoldier().Origin() + Vec2{static_cast<float>(1 - id_), 0};
   isDiving_ = true;
   object().SetRotation(AngleOf(aim - object().position()));
   impact_ = GroundBelow(aim, kCeiling, maskGround).value_or(aim);

@@ -6,6 +6,7 @@
 #include "enemies/BaseEnemy2.h"
 #include "enemies/EnemyManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/scenery/Terrain.h"
 #include "player/PlayerMain.h"
@@ -22,11 +23,11 @@ Vec2 AboveGround(Vec2 place) {
   return {place.x, std::max(place.y, ground + kClearance)};
 }
 
-Vec2 PlayerPosition() { return Game().player->GetPosition(); }
+Vec2 PlayerPosition() { return LocalSoldier().GetPosition(); }
 
-const Ref<SceneObject>& PlayerAimPoint() { return Game().player->tfOrigin; }
+const Ref<SceneObject>& PlayerAimPoint() { return LocalSoldier().tfOrigin; }
 
-bool IsPlayerUnseen() { return Game().player->isInVisible; }
+bool IsPlayerUnseen() { return LocalSoldier().isInVisible; }
 
 void SetListed(BaseEnemy& enemy, bool isListed) {
   auto& enemies = Game().ListEnemy;

@@ -19,6 +19,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/GoGoController.h"
 #include "gameplay/HUDManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/scripts/BaseTrigger.h"
 #include "menus/campaign/FormCampaign.h"
@@ -54,7 +55,6 @@ constexpr Hint kHints[] = {
     {Localization0::Tutorial_Fire2, Localization0::Tutorial_Waves, ""},  // keys do not aim
 };
 
-PlayerMain& Player() { return *Game().player; }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
 
 void PointAhead() {
@@ -88,7 +88,7 @@ void TutorialGamePlay::AtStart() {
 void TutorialGamePlay::CreateCharacter() {
   world().timeScale = 1;
   Game().player = CreateFromTemplate("GameObject/Player/PlayerBoy2")->Find<PlayerMain>();
-  Player().OnInit(kSoldier, 0, 0, 0);
+  LocalSoldier().OnInit(kSoldier, 0, 0, 0);
   WireScript();
 }
 
@@ -114,7 +114,7 @@ void TutorialGamePlay::WireScript() {
   OnFirstEntry(*triggerBlockEndMap3, [this] { ShowBoss(); });
   cinematicBoss->finished.Add(this, &TutorialGamePlay::BeginBossFight);
   Boss_Ultron_->OnDead = [this] {
-    Player()._PlayerSpine->OnVictory();
+    LocalSoldier()._PlayerSpine->OnVictory();
     IWin();
   };
 }
@@ -130,14 +130,14 @@ void TutorialGamePlay::OnFirstEntry(BaseTrigger& zone, std::function<void()> ste
 void TutorialGamePlay::OnReady() {
   objGroundStart->Switch(true);
   isInit = true;
-  LevelCamera().AddPlayer(Player().object(), 0);
+  LevelCamera().AddPlayer(LocalSoldier().object(), 0);
   Game().hudManager->ShowControlWithTutorial();
   WriteHints();
 }
 
 void TutorialGamePlay::Teach(Lesson lesson) {
   Step = lesson;
-  Player()._PlayerInput->OnRemoveInput(true);
+  LocalSoldier()._PlayerInput->OnRemoveInput(true);
   Game().hudManager->ShowControlWithTutorial();
 }
 
@@ -175,7 +175,7 @@ void TutorialGamePlay::SendIntoFirstTurn(const EnemyDataInfo& record) {
 void TutorialGamePlay::ShowBoss() {
   Game().audioManager->Boss_Background();
   Game().hudManager->HideControl();
-  Player().Steer(BaseCharactor::Release);
+  LocalSoldier().Steer(BaseCharactor::Release);
   Game().bossManager->Boss = Boss_Ultron_;
   Game().bossManager->CreateBoss();
   cinematicBoss->Play();
@@ -183,7 +183,7 @@ void TutorialGamePlay::ShowBoss() {
 
 void TutorialGamePlay::BeginBossFight() {
   if (world().isClosing()) return;
-  Player().object().Switch(true);
+  LocalSoldier().object().Switch(true);
   Game().hudManager->ShowControl();
   for (const Ref<BaseTrigger>& zone :
        {triggerBlockEndMap, triggerBlockEndMap2, triggerBlockEndMap3})
@@ -212,7 +212,8 @@ void TutorialGamePlay::EachFrame() {
 void TutorialGamePlay::FollowInputDevice() {
   const Input& input = world().input;
   bool usesKeys = usesKeys_;
-  if (!input.touches().empty() && Player().GetState() != BaseCharactor::Release) usesKeys = false;
+  if (!input.touches().empty() && LocalSoldier().GetState() != BaseCharactor::Release)
+    usesKeys = false;
   for (int key = static_cast<int>(Key::Space); key < static_cast<int>(Key::Count); ++key)
     usesKeys |= input.IsHeld(Key{key});
   if (std::exchange(usesKeys_, usesKeys) != usesKeys) WriteHints();
@@ -235,7 +236,7 @@ void TutorialGamePlay::OnPause() {
   if (!IsTutorial()) return;
   AudioController::Instance().PlaySound(audioClick, 1);
   countDown_.Stop();
-  Player()._PlayerInput->OnRemoveInput(false);
+  LocalSoldier()._PlayerInput->OnRemoveInput(false);
   world().timeScale = 0;
   popupFakePause->Switch(true);
   popupFakePauseChild->Switch(true);
@@ -263,7 +264,7 @@ Routine TutorialGamePlay::CountDown() {
   }
   popupFakePause->Switch(false);
   txtTimeDelay->text.clear();
-  Player()._PlayerInput->OnRemoveInput(false);
+  LocalSoldier()._PlayerInput->OnRemoveInput(false);
 }
 
 void TutorialGamePlay::OnLoadMenu() {

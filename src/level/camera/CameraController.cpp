@@ -6,6 +6,7 @@
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/Arena.h"
 #include "level/scenery/ParallaxLayer.h"
 #include "player/PlayerMain.h"
@@ -137,7 +138,7 @@ void CameraController::CloseWayBack() {
   } else if (orientaltion == VERTICAL && !freeBottomNumeric) {
     posMaxCamera.y = std::max(posMaxCamera.y, camPos.y);
     // Who has dropped to a ledge further down is still seen there.
-    const float ledge = Game().player->LastPosIsGrounded.y;
+    const float ledge = LocalSoldier().LastPosIsGrounded.y;
     boundaries.BottomBoundary = std::min(posMaxCamera.y - (sizeY + kWayBack), ledge - kGroundSeen);
   }
 }

@@ -6,6 +6,7 @@
 #include "engine/physics/Collision.h"
 #include "fx/AudioManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerJetpack.h"
 #include "player/PlayerMain.h"
@@ -40,7 +41,7 @@ void Gift::PickUp(const Collider& other) {
     if (const Ref<IHealth> health = other.object().Find<IHealth>())
       health->AddHealthPoint(kHealth, EWeapon::NONE);
   } else {
-    Game().player->_PlayerJetpack->AddPower();
+    LocalSoldier()._PlayerJetpack->AddPower();
     Game().audioManager->Items();
   }
 }

@@ -4,6 +4,7 @@
 #include "fx/AudioManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -14,8 +15,6 @@
 
 namespace game {
 namespace {
-
-PlayerMain& Player() { return *Game().player; }
 
 void CreateBoss() {
   if (Game().bossManager) Game().bossManager->CreateBoss();
@@ -31,10 +30,10 @@ void PreGameOver::OnInit() {
 }
 
 void PreGameOver::EachFrame() {
-  if (!object().IsHeld() && IsRunning()) Player().OnMovement(BaseCharactor::Right);
+  if (!object().IsHeld() && IsRunning()) LocalSoldier().OnMovement(BaseCharactor::Right);
 }
 
-bool PreGameOver::IsRunning() const { return isinit && isStart && Player().isAutoRun; }
+bool PreGameOver::IsRunning() const { return isinit && isStart && LocalSoldier().isAutoRun; }
 
 void PreGameOver::StartRun() {
   GameStateManager& state = *Game().StateManager;
@@ -46,9 +45,9 @@ void PreGameOver::StartRun() {
     state.SetWaitingBoss();
   }
   if (isPreviewCamera) return ShowBoss();
-  Player().GunCurrent->WeaponCurrent().OnRelease();
-  Player()._PlayerSpine->ResetAnimTarget();
-  Player().isAutoRun = true;
+  LocalSoldier().GunCurrent->WeaponCurrent().OnRelease();
+  LocalSoldier()._PlayerSpine->ResetAnimTarget();
+  LocalSoldier().isAutoRun = true;
   if (hasBoss) Game().hudManager->WarningBoss->Switch(true);
 }
 
@@ -56,11 +55,11 @@ void PreGameOver::ShowBoss() {
   Game().StateManager->SetPreview();
   cinematics->finished.Replace(this, [this] {
     Game().hudManager->HideSkipPreviewBoss();
-    Player().isAutoRun = isStart;
+    LocalSoldier().isAutoRun = isStart;
   });
   cinematics->Play();
   CreateBoss();
-  Player().Steer(BaseCharactor::Release);
+  LocalSoldier().Steer(BaseCharactor::Release);
   Game().hudManager->ShowSkipPreviewBoss([this] { StopPreviewCamera(); });
 }
 
@@ -72,11 +71,11 @@ void PreGameOver::StopPreviewCamera() {
 void PreGameOver::EndRun() {
   isStart = false;
   LevelCamera().isMapEnded = true;
-  Player()._PlayerInput->OnRemoveInput(false);
-  Player()._PlayerSpine->OnIdle(true);
-  Player().isAutoRun = false;
+  LocalSoldier()._PlayerInput->OnRemoveInput(false);
+  LocalSoldier()._PlayerSpine->OnIdle(true);
+  LocalSoldier().isAutoRun = false;
   if (hasBoss) return BeginFight();
-  Player()._PlayerSpine->OnVictory();
+  LocalSoldier()._PlayerSpine->OnVictory();
   PlayerManagerStory::Instance()->OnRunGameOver();
 }
 

@@ -226,7 +226,7 @@ void MatchManager::OnDisconnected(DisconnectCause cause) {
   PvP_FakePlayerManager::Instance().RemoveAllFakePlayer();
   if (cause == DisconnectCause::AskedByClient || Local().IsEndGame) return;
   const bool mayReturn = cause == DisconnectCause::ClientTimeout && Game().player &&
-                         Game().player->HP > 0 && !PvP_RoomProperty::Instance().IsFakePlayerMode;
+                         LocalSoldier().HP > 0 && !PvP_RoomProperty::Instance().IsFakePlayerMode;
   if (!mayReturn) {
     EndOfGame(false);
     return OnLineLost();  // what ends the match clears the line
@@ -290,13 +290,13 @@ void MatchManager::ChangeMasterClientifAvailble() {
 }
 
 void MatchManager::XinThua() {
-  Game().player->isBatTu = false;
-  KillOutright(*Game().player);
+  LocalSoldier().isBatTu = false;
+  KillOutright(LocalSoldier());
   developerButtons->Child("XinThua")->Switch(false);
 }
 
 void MatchManager::BatTu() {
-  bool& isBatTu = Game().player->isBatTu;
+  bool& isBatTu = LocalSoldier().isBatTu;
   isBatTu = !isBatTu;
   developerButtons->Child("BatTu")->FindInChildren<Label>()->text =
       isBatTu ? "Ko Bat Tu" : "Bat Tu";

@@ -10,6 +10,7 @@
 #include "engine/ui/Label.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "multiplayer/match/CoOpManager.h"
 #include "multiplayer/match/PVPManager.h"
 #include "player/ButtonSkill.h"
@@ -100,14 +101,14 @@ void ControlManager::Appear() {
 }
 
 void ControlManager::BombValueChange() {
-  const int kind = Game().player->_PlayerData->IDGrenades;
+  const int kind = LocalSoldier()._PlayerData->IDGrenades;
   const int count = std::min<int>(ProfileManager::grenadesProfile.at(kind)->TotalBomb, kMostShown);
   Current().grenade.txtValue->text = count > 0 ? Text(count) : "";
   Current().ChangeColorGrenadeButton();
 }
 
 void ControlManager::ChangeImageWeaponIcon(bool isGunDefault) {
-  const PlayerData& data = *Game().player->_PlayerData;
+  const PlayerData& data = *LocalSoldier()._PlayerData;
   const int gun = std::max(0, isGunDefault ? data.IDGUN1 : data.IDGUN2);
   for (const Ref<OptionControl>& layout : Controls)
     layout->imgWeapon->sprite = (isGunDefault ? spriteWeapon1 : spriteWeapon2).at(gun);

@@ -16,6 +16,7 @@
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
+#include "level/InLevel.h"
 #include "multiplayer/sync/SyncKorrinState.h"
 #include "player/BoosterProfile.h"
 #include "player/ButtonSkill.h"
@@ -61,7 +62,7 @@ void OptionControl::Show() {
 }
 
 void OptionControl::ShowSwitchGun() {
-  const PlayerData& data = *Game().player->_PlayerData;
+  const PlayerData& data = *LocalSoldier()._PlayerData;
   UButtons.at(SWITCH_GUN)->object().Switch(data.IDGUN2 >= 0);
   OnUpdatePosition();  // it takes a place of its own when it first appears
 }

@@ -3,13 +3,14 @@
 #include "engine/ui/TouchButton.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/tutorial/TutorialGamePlay.h"
+#include "level/InLevel.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 
 namespace game {
 
 void OptionControl1::TouchFire(bool down) {
-  PlayerInput& input = *Game().player->_PlayerInput;
+  PlayerInput& input = *LocalSoldier()._PlayerInput;
   if (down) {
     input.OnShootDown();
   } else {

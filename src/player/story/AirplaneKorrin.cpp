@@ -6,6 +6,7 @@
 #include "engine/motion/Smoothing.h"
 #include "engine/sound/SoundSource.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "player/PlayerSpine.h"
@@ -49,7 +50,7 @@ void AirplaneKorrin::AfterUpdates() {
 void AirplaneKorrin::Drop() {
   hasDropped_ = true;
   dropTime_ = LevelTime();
-  Game().player->_PlayerSpine->SetParachute(object().position());
+  LocalSoldier()._PlayerSpine->SetParachute(object().position());
 }
 
 void AirplaneKorrin::BecameInvisible() {

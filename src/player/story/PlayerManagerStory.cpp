@@ -10,6 +10,7 @@
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "multiplayer/match/PVPManager.h"
 #include "player/PlayerInput.h"
@@ -29,7 +30,6 @@ constexpr std::string_view kFirstFinish = "com.mirodane.kelvastor2.first.finish.
 
 bool IsSingle() { return GameMode::Instance().IsSingle(); }
 bool IsTutorial() { return GameMode::Instance().IsTutorial(); }
-PlayerMain& Player() { return *Game().player; }
 
 }  // namespace
 
@@ -52,10 +52,10 @@ void PlayerManagerStory::RunIn() {
   playerRun->OnRun(playerRun->tfBegin ? playerRun->tfBegin->position() : posPlayerStart, [] {
     if (IsTutorial()) return;
     StartPlay();
-    LevelCamera().AddPlayer(Player().object(), 0);
+    LevelCamera().AddPlayer(LocalSoldier().object(), 0);
   });
-  Player()._PlayerSpine->OnIdle(true);
-  AudioController::Instance().PlaySound_P(Player()._audioGoGo, 1);
+  LocalSoldier()._PlayerSpine->OnIdle(true);
+  AudioController::Instance().PlaySound_P(LocalSoldier()._audioGoGo, 1);
 }
 
 void PlayerManagerStory::StartPlay() {
@@ -83,7 +83,7 @@ void PlayerManagerStory::SetPosEffectAir(Vec2 position) {
 
 void PlayerManagerStory::DropPlayer(Vec2 door) {
   if (typeBegin == TypeBegin::RUN) return;
-  PlayerMain& player = Player();
+  PlayerMain& player = LocalSoldier();
   if (!IsSingle()) {
     player.object().Switch(true);
     player._PlayerInput->OnRemoveInput(true);
@@ -95,9 +95,10 @@ void PlayerManagerStory::DropPlayer(Vec2 door) {
 // From the plane's door on he would pull the view up and down again.
 Routine PlayerManagerStory::FollowPlayer() {
   co_await Until([] {
-    return Player().GetPosition().y < LevelCamera().camPos.y || Player().isFirtTouchGround;
+    return LocalSoldier().GetPosition().y < LevelCamera().camPos.y ||
+           LocalSoldier().isFirtTouchGround;
   });
-  LevelCamera().AddPlayer(Player().object(), 0);
+  LevelCamera().AddPlayer(LocalSoldier().object(), 0);
 }
 
 void PlayerManagerStory::OnRunGameOver() {

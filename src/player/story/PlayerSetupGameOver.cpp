@@ -25,8 +25,6 @@ constexpr float kThere = 0.5f;       // units
 constexpr float kReach = 0.2f;       // units between him and the plane
 constexpr float kMatchReach = 1;
 
-PlayerMain& Player() { return *Game().player; }
-
 }  // namespace
 
 void PlayerSetupGameOver::OnBegin() {
@@ -62,8 +60,8 @@ void PlayerSetupGameOver::EachFrame() {
   switch (step_) {
     case Step::Wait:
       if (time_ < kPause) break;
-      Player().skeletonAnimation->Clear(PlayerSpine::TRACK_ACTION);
-      Player().isAutoRun = true;
+      LocalSoldier().skeletonAnimation->Clear(PlayerSpine::TRACK_ACTION);
+      LocalSoldier().isAutoRun = true;
       Begin(Step::Run);
       break;
     case Step::Run:
@@ -78,35 +76,35 @@ void PlayerSetupGameOver::EachFrame() {
 }
 
 void PlayerSetupGameOver::Run() {
-  const float way = tfTargetPlayer->position().x - Player().object().position().x;
+  const float way = tfTargetPlayer->position().x - LocalSoldier().object().position().x;
   if (std::abs(way) <= kThere) return CallPlane();
   if (time_ > kLongestRun) return OnSkip();
-  Player().OnMovement(way > 0 ? BaseCharactor::Right : BaseCharactor::Left);
+  LocalSoldier().OnMovement(way > 0 ? BaseCharactor::Right : BaseCharactor::Left);
 }
 
 void PlayerSetupGameOver::CallPlane() {
-  Player().isAutoRun = false;
-  Player()._PlayerSpine->OnIdle(true);
+  LocalSoldier().isAutoRun = false;
+  LocalSoldier()._PlayerSpine->OnIdle(true);
   Begin(Step::Jump);
   plane->Fly(
       [this](Vec2) {
         hasJumped_ = true;
-        Player()._PlayerInput->OnJump(true);
+        LocalSoldier()._PlayerInput->OnJump(true);
       },
       [this] { End(); });
 }
 
 void PlayerSetupGameOver::TakeOnBoard() {
   const float reach = GameMode::Instance().modePlay == GameMode::PvpMode ? kMatchReach : kReach;
-  const float way = plane->object().position().y - Player().object().position().y;
+  const float way = plane->object().position().y - LocalSoldier().object().position().y;
   if (!hasJumped_ || std::abs(way) > reach) return;
   Begin(Step::OnBoard);
-  Player().object().Switch(false);
+  LocalSoldier().object().Switch(false);
 }
 
 void PlayerSetupGameOver::OnSkip() {
-  if (std::exchange(Player().isAutoRun, false)) Player()._PlayerSpine->OnIdle(true);
-  Player().Steer(BaseCharactor::Release);
+  if (std::exchange(LocalSoldier().isAutoRun, false)) LocalSoldier()._PlayerSpine->OnIdle(true);
+  LocalSoldier().Steer(BaseCharactor::Release);
   End();
 }
 

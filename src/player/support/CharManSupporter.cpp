@@ -8,6 +8,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/CharManSupporterProfile.h"
 #include "player/PlayerMain.h"
@@ -111,7 +112,7 @@ void CharManSupporter::CheckStuck2() {
 
 void CharManSupporter::CheckStuck3() {
   if (IsLevelHorizontal() || !IsGround) return;
-  if (Game().player->Origin().y - Origin().y > kFarBelow) JumpFree();
+  if (LocalSoldier().Origin().y - Origin().y > kFarBelow) JumpFree();
 }
 
 void CharManSupporter::JumpFree() {

@@ -2,6 +2,7 @@
 
 #include "engine/motion/SplineMover.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/SkillManager.h"
@@ -35,12 +36,12 @@ void NPC_FakeControl::OnUpdate(float deltaTime) {
 
 // The view follows both, so an ally who ran on would leave the player outside it.
 bool NPC_FakeControl::WaitsForPlayer() {
-  const float lead = object().position().x - Game().player->GetPosition().x;
+  const float lead = object().position().x - LocalSoldier().GetPosition().x;
   return isWaiting_ = lead > (isWaiting_ ? kLeastLead : kMostLead);
 }
 
 void NPC_FakeControl::KeepDistanceToMainPlayer() {
-  const Vec2 player = Game().player->GetPosition();
+  const Vec2 player = LocalSoldier().GetPosition();
   if (Distance(player, object().position()) >= MaxDistanceToMainPlayer) IsSit = IsIdle = false;
 }
 

@@ -5,6 +5,7 @@
 #include "bosses/frame/BossFrame.h"
 #include "bosses/parts/Flight.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "player/PlayerMain.h"
 #include "tools/BossFight.h"
 #include "tools/ScriptedPlayer.h"
@@ -36,7 +37,7 @@ void ShootBoss(const BossKind& kind, const std::filesystem::path& folder) {
   game.HandOver(std::make_shared<ScriptedPlayer>());
   if (!game.WaitUntil([] { return IsGameRunning() && BossOfScene(); }))
     throw std::runtime_error(Text(kind.name, " does not begin"));
-  Game().player->isBatTu = true;
+  LocalSoldier().isBatTu = true;
   const Ref<BossFrame> boss = BossOfScene();
   game.Wait(kIntoEntrance);
   game.WaitUntil([&] { return flight::Sky(kWellInView).Contains(boss->Origin()); });

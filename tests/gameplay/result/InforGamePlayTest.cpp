@@ -1,5 +1,6 @@
 #include "gameplay/result/InforGamePlay.h"
 
+#include "level/InLevel.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
 namespace game {
@@ -13,13 +14,13 @@ struct InforGamePlayTest : PlaySceneTest {
 TEST_F(InforGamePlayTest, PlayGoesOnThreeSecondsAfterTheLastTap) {
   EventDispatcher::PostEvent(EventID::PAUSE_GAME);
   world.RunFor(1);
-  const Vec2 place = Game().player->GetPosition();
+  const Vec2 place = LocalSoldier().GetPosition();
   Panel().OnContinue();
   world.RunFor(2);
   Panel().OnContinue();
   world.RunFor(2.9f);
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);
-  EXPECT_EQ(Game().player->GetPosition(), place);
+  EXPECT_EQ(LocalSoldier().GetPosition(), place);
   world.RunFor(0.2f);
   EXPECT_EQ(State().EState, EGamePlay::RUNNING);
   EXPECT_FALSE(Panel().object().isActive());

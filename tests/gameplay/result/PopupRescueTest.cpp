@@ -1,6 +1,7 @@
 #include "gameplay/result/PopupRescue.h"
 
 #include "core/persistence/UserProfile.h"
+#include "level/InLevel.h"
 #include "progression/popups/PopupManager.h"
 #include "progression/quests/Mission.h"
 #include "progression/rewards/VipData.h"
@@ -17,7 +18,7 @@ struct PopupRescueTest : PlaySceneTest {
   static UserProfile& User() { return *ProfileManager::userProfile; }
   void Die() {
     world.RunFor(5.5f);  // he is protected after a revive
-    Game().player->AddHealthPoint(-1e6f, EWeapon::NONE);
+    LocalSoldier().AddHealthPoint(-1e6f, EWeapon::NONE);
     world.RunFor(1.2f);
   }
 };
@@ -34,7 +35,7 @@ TEST_F(PopupRescueTest, GoldBringsHimBackWithMostOfHisHealth) {
   EXPECT_EQ(State().EState, EGamePlay::PAUSE);
   world.RunFor(0.2f);
   EXPECT_EQ(State().EState, EGamePlay::RUNNING);
-  EXPECT_FLOAT_EQ(Game().player->PercentHP(), 0.8f);
+  EXPECT_FLOAT_EQ(LocalSoldier().PercentHP(), 0.8f);
   EXPECT_TRUE(Game().mMission->isRevive);  // which costs him a star in some levels
   EXPECT_FALSE(IsOpen());
 
@@ -73,7 +74,7 @@ TEST_F(PopupRescueTest, VipsMayGoOnForGems) {
     Offer().ReviveWithGem();
     world.RunFor(3.2f);
     EXPECT_EQ(User().Ms, (offers - i) * 5);
-    EXPECT_FLOAT_EQ(Game().player->PercentHP(), 1);
+    EXPECT_FLOAT_EQ(LocalSoldier().PercentHP(), 1);
   }
   Die();
   EXPECT_EQ(State().EState, EGamePlay::LOST);

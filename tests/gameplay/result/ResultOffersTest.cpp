@@ -10,6 +10,7 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "menus/shell/CardBase.h"
 #include "online/adverts/AdiveryManager.h"
 #include "platform/adverts/AdvertService.h"
@@ -179,7 +180,7 @@ TEST_F(ResultOffersTest, WhoIsStillFiringWhenTheOfferOpensPaysNothing) {
     session.Wait(3);
     PopupManager::SaveReward(Item::Gold, 5000);
     const int before = Gold();
-    Game().player->AddHealthPoint(-1e6f, EWeapon::NONE);
+    LocalSoldier().AddHealthPoint(-1e6f, EWeapon::NONE);
     for (int tap = 0; isFiring && tap < 20; ++tap) {
       session.Tap(price);
       session.Wait(0.15f);

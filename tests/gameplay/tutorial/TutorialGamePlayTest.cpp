@@ -16,6 +16,7 @@
 #include "gameplay/tutorial/TutorialBigPopupChild.h"
 #include "gameplay/tutorial/TutorialCharacter.h"
 #include "gameplay/tutorial/TutorialTalk.h"
+#include "level/InLevel.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
@@ -30,7 +31,7 @@ class TutorialGamePlayTest : public testing::Test {
   void TearDown() override { EXPECT_EQ(Log::guardsCaught, failuresBefore_); }
 
   static TutorialGamePlay& Script() { return *Game().TutorialManager; }
-  static PlayerMain& Player() { return *Game().player; }
+  static PlayerMain& Player() { return LocalSoldier(); }
   void Land() {
     game.Start(SceneString::TUTORIAL);
     ASSERT_TRUE(game.WaitUntil([] { return Script().isInit; }));

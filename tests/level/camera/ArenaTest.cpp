@@ -34,7 +34,7 @@ PlayerMain& StartFight(Playthrough& game, EBoss boss) {
   game.Start(std::string(kind.scene));
   while (game.Frame() && !FightingBoss()) {
   }
-  return *Game().player;
+  return LocalSoldier();
 }
 
 TEST(ArenaTest, GivesTheSoldierTheSameGroundOnEveryScreenAndIsSeenWhole) {

@@ -9,6 +9,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/result/PopupWinLost.h"
+#include "level/InLevel.h"
 #include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/CampaignProfile.h"
 #include "player/BoosterProfile.h"
@@ -165,7 +166,7 @@ class QuestsInPlayTest : public QuestsTest<Session> {
     session.world().LoadScene(scene);
     session.HandOver(std::make_shared<ScriptedPlayer>());
     ASSERT_TRUE(session.WaitUntil(IsGameRunning));
-    Game().player->isBatTu = true;
+    LocalSoldier().isBatTu = true;
     ASSERT_TRUE(session.WaitUntil([] { return Contestant::Outcome().has_value(); }, 300));
   }
 };

@@ -231,7 +231,7 @@ void SpaceShip::StartDive() {
   dive_ = Dive::Down;
   oldPosY_ = GetPosition().y;
   targetLock_ = PlayerPosition();
-  if (!Game().player->_controller->isGrounded())
+  if (!LocalSoldier()._controller->isGrounded())
     targetLock_ = GroundBelow(GetPosition(), kLookDown, maskGround).value_or(targetLock_);
   targetLock_.y = std::max(targetLock_.y, ArenaCenter().y + kLowest);
   Face(targetLock_.x);

@@ -11,6 +11,7 @@
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletEnemy.h"
@@ -120,7 +121,7 @@ void ChoSoi::StartState(EState state) {
   PlayAnim(kBody, state == Run || (state == Idle && !_isBegin));
   if (state != Attack_Lua) PlaySound();
   if (state != Aim_Sung) return;
-  _targetGunPoint = Game().player->Origin();
+  _targetGunPoint = LocalSoldier().Origin();
   _veloMoveTargetGun = {};
   targetGun->SetPosition(Origin() + Vec2{Ahead() * kFlameDistance, 1});
   PlayAnim(kAim, false);

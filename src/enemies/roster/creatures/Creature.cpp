@@ -105,6 +105,6 @@ bool Creature::IsLost(float deltaTime) {
   return _coolDownHide <= 0;
 }
 
-float Creature::PlayerX() { return Game().player->GetPosition().x; }
+float Creature::PlayerX() { return LocalSoldier().GetPosition().x; }
 
 }  // namespace game

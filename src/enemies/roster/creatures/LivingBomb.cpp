@@ -8,6 +8,7 @@
 #include "engine/physics/Collision.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -47,7 +48,7 @@ void LivingBomb::OnUpdate(float deltaTime) {
 }
 
 bool LivingBomb::Detects() const {
-  const Vec2 way = Game().player->GetPosition() - GetPosition();
+  const Vec2 way = LocalSoldier().GetPosition() - GetPosition();
   const CameraController::Orientation level = LevelCamera().orientaltion;
   if (level == CameraController::NONE) return true;
   return std::abs(level == CameraController::VERTICAL ? way.y : way.x) <= maxDetectedX;

@@ -133,7 +133,7 @@ void NhenNho::OnEvent(const std::string& /*name*/) {
 }
 
 void NhenNho::Strike(float reach) const {
-  PlayerMain& player = *Game().player;
+  PlayerMain& player = LocalSoldier();
   const float rise = std::abs(player.GetPosition().y - GetPosition().y);
   if (DistanceToPlayer() <= reach && rise <= kStrikeReach && !player.IsInVisible())
     player.AddHealthPoint(-cacheEnemy->Damage, EWeapon::NONE);

@@ -35,8 +35,6 @@ constexpr float kBulletSpeed = 3;      // times his own
 constexpr float kFastestBullet = 7;    // units/s
 constexpr std::string_view kMinigunEvents[] = {"shootmini1", "shootmini2", "shootmini3"};
 
-PlayerMain& Player() { return *Game().player; }
-
 }  // namespace
 
 void Enemy_FlyMan::AtCreation() {
@@ -91,7 +89,7 @@ void Enemy_FlyMan::StartState() {
   }
 }
 
-void Enemy_FlyMan::FacePlayer() { SetFlip(pos.x > Player().GetPosition().x); }
+void Enemy_FlyMan::FacePlayer() { SetFlip(pos.x > LocalSoldier().GetPosition().x); }
 
 void Enemy_FlyMan::ChooseSpot() {
   const Vec2 centre = LevelCamera().Position();
@@ -121,7 +119,7 @@ void Enemy_FlyMan::UpdateState(float deltaTime) {
 }
 
 void Enemy_FlyMan::Aim(float deltaTime) {
-  const Vec2 way = Player().Origin() - pos;
+  const Vec2 way = LocalSoldier().Origin() - pos;
   const Vec2 goal{std::max(Flip() ? -way.x : way.x, 0.0f), way.y};
   if (aim_.Follow(goal, deltaTime) && state_ == EState::Aim_MiniGun) ChangeState();
 }
@@ -135,7 +133,7 @@ void Enemy_FlyMan::OnEvent(TrackEntry&, const std::string& name) {
   BulletManager& bullets = *Game().bulletManager;
   if (name == "shoot-rocket") {
     RocketBossType1& rocket = bullets.CreateRocketBossType1(
-        Player().tfOrigin, cacheEnemy->Damage, cacheEnemy->Speed, launcher_.Direction(),
+        LocalSoldier().tfOrigin, cacheEnemy->Damage, cacheEnemy->Speed, launcher_.Direction(),
         launcher_.muzzle.position(), kStraightTime);
     rocket.object().SetLocalScale(kRocketScale);
   }
@@ -190,7 +188,7 @@ EState Enemy_FlyMan::DeathBy(EWeapon weapon) const {
   if (weapon == EWeapon::ICE || weapon == EWeapon::GRENADE_ICE) return EState::Death_Ice;
   if (weapon == EWeapon::FLAME || weapon == EWeapon::GRENADE_MOLOYOV) return EState::Death_Fire;
   if (weapon == EWeapon::THUNDER) return EState::Death_Elec;
-  return Flip() == Player()._PlayerSpine->FlipX() ? EState::Death : EState::Death_2;
+  return Flip() == LocalSoldier()._PlayerSpine->FlipX() ? EState::Death : EState::Death_2;
 }
 
 void Enemy_FlyMan::Play(EState clip, Track track, bool loop) {

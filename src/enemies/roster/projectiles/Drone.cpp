@@ -8,6 +8,7 @@
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "player/PlayerMain.h"
 
@@ -54,7 +55,7 @@ void Drone::FlyFigure(float deltaTime) {
   object().SetPosition(startPos_ + way);
   lifeTime_ += deltaTime;
   if (lifeTime_ < kAttackTime) return;
-  korrinPos_ = Game().player->GetPosition();
+  korrinPos_ = LocalSoldier().GetPosition();
   skeletonAnimation->Play(1, skeletonAnimation->data->clips.at(Hit), /*isLooping=*/true);
 }
 

@@ -6,6 +6,7 @@
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "level/camera/CameraController.h"
 #include "level/pickups/Gift.h"
 #include "level/pickups/GiftsManager.h"
@@ -41,7 +42,7 @@ void USung::AtCreation() {
 
 void USung::OnUpdate(float deltaTime) {
   battlefield::SetListed(*this, isInCamera);
-  const PlayerMain& player = *Game().player;
+  const PlayerMain& player = LocalSoldier();
   if (!LevelCamera().IsInView(player.object()) || player.IsInVisible()) return;
   if (IsRotate) skeletonAnimation->object().SetRotation(AngleOf(player.Origin() - Origin()));
   timeAttack += deltaTime;

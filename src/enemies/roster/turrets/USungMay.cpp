@@ -13,6 +13,7 @@
 #include "fx/AudioController.h"
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
+#include "level/InLevel.h"
 #include "player/PlayerMain.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -26,7 +27,7 @@ constexpr float kSteepest = 0.35f;            // down, so that the barrel stays 
 constexpr int kBullet = 12;
 constexpr float kBlastTime = 1.35f;  // s
 
-Vec2 PlayerPosition() { return Game().player->Origin(); }
+Vec2 PlayerPosition() { return LocalSoldier().Origin(); }
 
 }  // namespace
 
