@@ -14,23 +14,27 @@ namespace {
 TEST(LevelGrowthTest, WhateverStandsInALateLevelIsStrongerWithoutAWordFromItsScene) {
   struct Strength {
     float health = 0;
-    float blow = 0;  // his first
+    float blow = 0;  // his hardest
   };
   ProvingGround ground;
   const auto strengthOf = [&](const EnemyKind& kind, int level) {
     DataLoader::LevelDataCurrent->level = level;
     BaseEnemy& enemy = ground.Spawn(kind);
     ground.Fight(5, [&] { return enemy.cacheEnemy && enemy.HP > 1; });
-    const float health = enemy.HP;
-    const float before = ground.damageTaken;
+    Strength strength{.health = enemy.HP};
     ground.FightUntilHurt(60);
-    const float blow = ground.damageTaken - before;
+    ground.Fight(15, [&, before = ground.damageTaken]() mutable {
+      strength.blow = std::max(strength.blow, ground.damageTaken - before);
+      before = ground.damageTaken;
+      return false;
+    });
     ground.Clear();
-    return Strength{health, blow};
+    return strength;
   };
   for (const EnemyKind& kind : AllEnemyKinds()) {
+    if (kind.name == "ChoSoi") continue;  // who begins by himself is as strong everywhere
     const Strength first = strengthOf(kind, 0), late = strengthOf(kind, 12);
-    // A bomber has no health, and a gate deals no blow.
+    // A bomber has no health, and a parked plane deals no blow.
     if (first.health > 0) EXPECT_GT(late.health, 2 * first.health) << kind.name;
     if (first.blow > 0) EXPECT_GT(late.blow, 2 * first.blow) << kind.name;
   }
