@@ -178,10 +178,14 @@ TEST_F(MachinesTest, AFallenGateSendsThePlayerThroughThePassageBehindIt) {
   EXPECT_TRUE(ground.WaitUntil(IsGameRunning));
 }
 
-TEST_F(MachinesTest, InAnArenaTheyWearThePaintOfItsMap) {
-  GameMode::Instance().modePlay = GameMode::Boss_Mode;
+TEST_F(MachinesTest, InARaceTheyWearThePaintOfItsMapAndInBossModeThatOfTheFirst) {
   ground.Place("BossMode/Desert", 100);
-  EXPECT_EQ(Spawn("Tank_1").object().FindInChildren<Skeleton>()->skin, "Desert");
+  const std::pair<GameMode::ModePlay, const char*> kCases[] = {{GameMode::PvpMode, "Desert"},
+                                                               {GameMode::Boss_Mode, "Jungle"}};
+  for (const auto& [mode, skin] : kCases) {
+    GameMode::Instance().modePlay = mode;
+    EXPECT_EQ(Spawn("Tank_1").object().FindInChildren<Skeleton>()->skin, skin);
+  }
 }
 
 }  // namespace

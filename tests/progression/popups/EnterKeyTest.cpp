@@ -61,19 +61,19 @@ TEST_F(EnterKeyTest, LeadsToTheStageThatIsNextAtTheChosenDifficulty) {
   EXPECT_TRUE(Shows("Stage 1 - 1"));
 }
 
-TEST_F(EnterKeyTest, WhoKeepsHittingItUpgradesOnce) {
+TEST_F(EnterKeyTest, WhoKeepsHittingItGetsALevelWheneverTheButtonIsBack) {
   MakeRich();
   session.Start("UIWeapon");
   Click({"Buttons/Upgrade"});
   const int before = Gold();
   session.Press(Key::Enter);
   const int price = before - Gold();
-  for (int press = 0; press < 20; ++press) {
-    session.Wait(0.15f);
-    session.Press(Key::Enter);
-  }
   EXPECT_GT(price, 0);
-  EXPECT_EQ(Gold(), before - price);
+  session.Press(Key::Enter);
+  EXPECT_EQ(Gold(), before - price) << "it is gone for half a second";
+  session.Wait(0.6f);
+  session.Press(Key::Enter);
+  EXPECT_LT(Gold(), before - price);
 }
 
 TEST_F(EnterKeyTest, ClaimsOneQuestAfterTheOther) {
