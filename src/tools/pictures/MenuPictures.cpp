@@ -35,7 +35,6 @@ const Tour kTours[] = {
     {"ShopBundles", 14, "Menu", {"Left/ShopItem", "PackTab"}},
     {"ShopGems", 14, "Menu", {"Gems/Plus"}},
     {"ShopGold", 14, "Menu", {"Gold/Plus"}},
-    {"ShopQuestion", 14, "Menu", {"Gold/Plus", "GoldPage/5"}},
     {"ShopPacks", 14, "Menu", {"Gold/Plus", "PackTab"}},
     {"ShopVip", 14, "Menu", {"Main/Vip"}},
     {"ShopVip8", 14, "Menu", {"Main/Vip", "Levels/7"}},
