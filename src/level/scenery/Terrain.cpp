@@ -56,14 +56,23 @@ void Lay(SceneObject& part, const Asset<Sprite>& picture, std::vector<Vec2> poin
   line.materials.front().tiling.x = std::max(1.0f, std::round(length / picture->size.x));
 }
 
+// All that there are: fliers ask for the ground in the middle of a fight, where no list may be
+// made.
+std::vector<Terrain*> banks;
+
 }  // namespace
 
 std::optional<float> GroundAt(float x) {
   std::optional<float> highest;
-  for (const Ref<Terrain>& bank : World::Current().FindAll<Terrain>())
-    highest = std::max(highest, bank->HeightAt(x));
+  for (const Terrain* bank : banks)
+    if (!bank->IsDestroyed() && &bank->world() == &World::Current() &&
+        bank->object().CountsAsActive())
+      highest = std::max(highest, bank->HeightAt(x));
   return highest;
 }
+
+Terrain::Terrain() { banks.push_back(this); }
+Terrain::~Terrain() { std::erase(banks, this); }
 
 Vec2 Terrain::LeftEnd() const { return object().position() + path.at(0); }
 Vec2 Terrain::RightEnd() const { return object().position() + path.at(path.size() - 1); }

@@ -19,6 +19,9 @@ class Terrain : public Component {
   Asset<Sprite> grass;
   Asset<Sprite> side;  // along whatever is steep
 
+  Terrain();
+  ~Terrain() override;
+
   // In the level.
   Vec2 LeftEnd() const;
   Vec2 RightEnd() const;
