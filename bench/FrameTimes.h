@@ -23,10 +23,18 @@ double MillisecondsOf(const Work& work) {
   return TimeOf() - start;
 }
 
-// Shows a figure, and names it in the row's label if it is too large.
+// Shows a figure, and names it in the row's label if it is too large, beside others that are.
 inline void Report(benchmark::State& state, const char* name, double figure, double most) {
+  static std::vector<std::string> tooMuch;
+  std::erase_if(tooMuch, [&](const std::string& other) {
+    return other == name || !state.counters.contains(other);  // an earlier row's
+  });
   state.counters[name] = figure;
-  if (figure > most) state.SetLabel(std::string("TOO MUCH: ") + name);
+  if (figure > most) tooMuch.emplace_back(name);
+  if (tooMuch.empty()) return;
+  std::string label = "TOO MUCH:";
+  for (const std::string& each : tooMuch) label += " " + each;
+  state.SetLabel(label);
 }
 
 // What the frames of a fight cost.

@@ -22,11 +22,15 @@ namespace {
 
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
-constexpr int kMostBatches = 70;
-constexpr double kMostPainted = 10;    // times that one picture covers the screen
-constexpr double kMostMemory = 1.1;    // times that of the largest level alone
-constexpr double kMostTextures = 250;  // MB
-constexpr int kMinute = 60 * 60;       // frames
+// A calm crowd takes half of it: whoever is hit flashes part by part, each in a batch of its own.
+constexpr int kMostBatches = 160;
+// Times that one picture covers the screen. The backdrop does so three times, blasts and smoke up to
+// six; bosses may take as much.
+constexpr double kMostPainted = 12;
+constexpr double kMostMemory = 1.1;  // times that of the largest level alone
+// MB. Most is shared by all; the last level has the final boss, his two helpers and two backdrops.
+constexpr double kMostTextures = 260;
+constexpr int kMinute = 60 * 60;  // frames
 constexpr int kBetweenPictures = 60;
 
 // Goes through a level, until he is told to stand and fire.
