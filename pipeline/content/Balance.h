@@ -169,14 +169,14 @@ struct Enemy {
   float vision;
 };
 constexpr Enemy kEnemies[] = {
-    {"EnemyAkm", 75, 17, 1.3f, 2, 7},
-    {"EnemyPistol", 50, 18, 1.2f, 1.6f, 6},
+    {"EnemyAkm", 75, 17, 1.3f, 2, 9},
+    {"EnemyPistol", 50, 18, 1.2f, 1.6f, 8},
     {"EnemySniper", 55, 51, 1.6f, 3.5f, 9},
     {"EnemyGrenade", 65, 42, 1.2f, 3, 7},
     {"EnemyFire", 115, 60, 1.2f, 2.5f, 3},  // a second in the flame
     {"EnemyRocket", 95, 51, 1.2f, 3.5f, 8},
-    {"EnemyMiniGun", 155, 14, 1.1f, 3, 7.5f},
-    {"EnemyMiniGun2", 195, 27, 1, 3, 7.5f},
+    {"EnemyMiniGun", 155, 14, 1.1f, 3, 8},
+    {"EnemyMiniGun2", 195, 27, 1, 3, 8},
     {"EnemyKnife", 65, 33, 1.8f, 1, 3},
     {"EnemyRiu", 125, 45, 1.5f, 1.4f, 3},
     {"EnemySungCoi", 95, 48, 1, 3.5f, 8},

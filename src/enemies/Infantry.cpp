@@ -27,7 +27,6 @@ using enum ESoldier;
 
 constexpr float kNearView = 3;      // units beyond the view from which it walks in
 constexpr float kFarWalk = 3;       // units: it hurries when it has farther to go
-constexpr float kLooksFarther = 2;  // units, at each rest
 constexpr float kAtPost = 0.5f;     // units from where it appeared
 constexpr float kRopeReach = 0.2f;  // units from the soldier to his rope
 constexpr float kBelowTop = 1;      // units from the view's top: who comes from above it
@@ -210,11 +209,7 @@ void Infantry::GoOn() {
 }
 
 void Infantry::LeaveRest() {
-  if (!cacheEnemyData->ismove) {
-    // Nobody waits for ever, gun in hand, for one who stays just out of his sight.
-    if (isInCamera && !canAttack) cacheEnemy->Vision_Max += kLooksFarther;
-    return HoldPlace();
-  }
+  if (!cacheEnemyData->ismove) return HoldPlace();
   if (canAttack) {
     Advance();
   } else {

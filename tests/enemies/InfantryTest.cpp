@@ -92,10 +92,14 @@ TEST_F(InfantryTest, NobodyStandsBesideALedge) {
   EXPECT_NEAR(outside.GetPosition().y, 0, 0.05f);
 }
 
-TEST_F(InfantryTest, WhoHoldsHisPlaceFiresAcrossTheView) {
-  LevelCamera().object().SetPosition({6, 0});
-  Spawn(ETypeEnemy::TANKER, {11, 0});
-  EXPECT_TRUE(Play(15, [&] { return player.HP < 100; }));
+TEST_F(InfantryTest, WhoHoldsHisPlaceFiresFromTheEdgeOfTheView) {
+  LevelCamera().object().SetPosition({LevelCamera().followOffsetX, 0});
+  for (const ETypeEnemy kind : {ETypeEnemy::TANKER, ETypeEnemy::PISTOL, ETypeEnemy::MINI_GUN}) {
+    player.HP = 100;
+    Spawn(kind, {7.9f, 0});
+    EXPECT_TRUE(Play(15, [&] { return player.HP < 100; })) << "kind " << static_cast<int>(kind);
+    enemies.OnClearEnemy();
+  }
 }
 
 TEST_F(InfantryTest, WhoLeavesAHullInViewTakesTheRope) {
