@@ -138,6 +138,15 @@ TEST_F(CoOpTest, AMasterWhoDoesNotFightHoldsNobody) {
   EXPECT_EQ(End(15), CoOpLost);
 }
 
+TEST_F(CoOpTest, AMasterWhoDoesNotFightLosesWithWhoHasFallen) {
+  Play(/*isCoOp=*/true);
+  Boss();
+  Game().player->isBatTu = true;
+  rival.Say({{"HP_PROP", 0.0f}});
+  EXPECT_FALSE(End(50));
+  EXPECT_EQ(End(15), CoOpLost);
+}
+
 TEST_F(CoOpTest, OnlyTheMasterCallsItLost) {
   Play(/*isCoOp=*/true, /*isRivalFirst=*/true);
   Die();

@@ -32,6 +32,7 @@ constexpr Vec2 kEntrance{0, 5};
 constexpr float kBetweenLandings = 2.4f;  // units
 constexpr float kLongestWait = 20;        // s for a boss that another master owes
 constexpr float kLongestPeace = 60;       // s without a hit on the boss, once one has fallen
+constexpr float kMasterIsLate = 3;        // s
 
 // A player brings one soldier and his rockets; only the room has a boss, the one of its map.
 bool MayCreate(const platform::message::Spawn& spawn, const CoOpMap& map) {
@@ -88,16 +89,17 @@ void CoOpManager::Step(float deltaTime) {
   if (Game().bossManager->Boss) owesBoss_ = false;
   if (Room().IsMaster() && std::exchange(owesBoss_, false)) currentCoOpMap->CreatOnlineBoss();
   if (owesBoss_ && totalPlayTime > kLongestWait) EndOfGame(false);  // there is no other way out
-  WatchPartner(deltaTime);
+  WatchBoss(deltaTime);
 }
 
-// Who has fallen has no way out, and need not wait for one who does not fight.
-void CoOpManager::WatchPartner(float deltaTime) {
+// Who has fallen has no way out, and need not wait for one who does not fight. The master ends it
+// for both; the other one waits for him a little, and then goes alone.
+void CoOpManager::WatchBoss(float deltaTime) {
   const Ref<BaseBoss>& boss = Game().bossManager->Boss;
-  if (!boss || !Game().player->IsDead()) return;
+  if (!boss || !hasOneFallen_) return;
   const bool isHit = boss->HP < std::exchange(bossHealth_, boss->HP);
   timeUnhurt_ = isHit ? 0 : timeUnhurt_ + deltaTime;
-  if (timeUnhurt_ > kLongestPeace) EndOfGame(false);
+  if (timeUnhurt_ > kLongestPeace + (Room().IsMaster() ? 0 : kMasterIsLate)) EndOfGame(false);
 }
 
 void CoOpManager::OnPlayerPropertiesUpdate(const RoomPlayer& player, const Properties& changes) {
@@ -146,9 +148,11 @@ void CoOpManager::CheckLocalPlayerHP(const PlayerFacts& player, const Properties
 // Once the boss is falling, the match is won whoever else falls. Which came first can look
 // different on the two devices, so the master alone decides.
 void CoOpManager::CheckEndOfGame() {
+  const int alive = GetAlivePlayerNum();
+  hasOneFallen_ = alive < std::ssize(Room().players());
   if (!Room().IsMaster()) return;
   const Ref<BaseBoss>& boss = Game().bossManager->Boss;
-  if (GetAlivePlayerNum() == 0 && !(boss && boss->State == BaseEnemy::DIE)) EndOfGame(false);
+  if (alive == 0 && !(boss && boss->State == BaseEnemy::DIE)) EndOfGame(false);
 }
 
 void CoOpManager::Finish(bool isWinner) {

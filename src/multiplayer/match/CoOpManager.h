@@ -44,13 +44,14 @@ class CoOpManager : public MatchManager, public InScene<CoOpManager> {
   // Of either player, as they lose together.
   void CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes);
   void CheckEndOfGame();
-  void WatchPartner(float deltaTime);
+  void WatchBoss(float deltaTime);
   void InitRemoteHUD(const PlayerFacts& partner) const;
   void UpdateRemoteHUD(const PlayerFacts& partner) const;
 
   bool owesBoss_ = false;  // the match has begun, and no boss has come yet
   float bossHealth_ = 0;   // in the frame before
-  float timeUnhurt_ = 0;   // s since the boss was last hit, while the local soldier lies
+  bool hasOneFallen_ = false;
+  float timeUnhurt_ = 0;  // s since the boss was last hit, while one lies
 };
 
 }  // namespace game
