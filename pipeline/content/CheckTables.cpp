@@ -1,6 +1,7 @@
 #include "pipeline/content/CheckTables.h"
 
 #include <boost/describe/enum_to_string.hpp>
+#include <cmath>
 #include <sstream>
 
 #include "bosses/BossInLevel.h"
@@ -329,7 +330,7 @@ void CheckMissions(Checker& check, const TablePath& path) {
       std::istringstream parts(missions[i].require);
       int count = 0;
       for (std::string part; std::getline(parts, part, '|'); ++count)
-        check.Expect(count == 0 ? ParseNumber<float>(part).has_value()
+        check.Expect(count == 0 ? std::isfinite(ParseNumber<float>(part).value_or(NAN))
                                 : ParseNumber<std::int32_t>(part).has_value(),
                      "missionData ", i, ": require has \"", part, "\", not a number");
       check.Expect(count == (isOfAGun ? 3 : 2), "missionData ", i, ": require has ", count,
