@@ -24,8 +24,8 @@ constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
 // A calm crowd takes half of it: whoever is hit flashes part by part, each in a batch of its own.
 constexpr int kMostBatches = 160;
-// Times that one picture covers the screen. The backdrop does so three times, blasts and smoke up to
-// six; bosses may take as much.
+// Times that one picture covers the screen. The backdrop does so three times, blasts and smoke up
+// to six; bosses may take as much.
 constexpr double kMostPainted = 12;
 constexpr double kMostMemory = 1.1;  // times that of the largest level alone
 // MB. Most is shared by all; the last level has the final boss, his two helpers and two backdrops.
