@@ -101,7 +101,7 @@ void PlayerInput::JoystickMovement(const TouchStick& stick) {
   const bool isUpright = isStickFlying_ && std::abs(stick.axes().x) < kUpright;
   if (stick.distance() > 0 && !isUpright) {
     OnMove(stick.axes().x, stick.axes().y);
-    leap_ = HasFingers() ? 0 : stick.axes().x;
+    leap_ = HasFingers() || player_.GetState() == BaseCharactor::Sit ? 0 : stick.axes().x;
     leapKeptUntil_ = LevelTime() + kLeapKept;
   } else if (!stick.isTouched() && IsLeaping()) {
     OnMove(leap_, 0);
@@ -236,7 +236,7 @@ void PlayerInput::ReCheckObjectEffect() {
 
 void PlayerInput::OnRemoveInput(bool onlyRemoveInput) {
   SetShooting(false);
-  isPressJump = false;
+  isPressJump = isLeaping_ = false;
   jumpKeptUntil_ = 0;
   player_._PlayerSpine->ForgetPresses();
   isPressThrowGrenade = false;

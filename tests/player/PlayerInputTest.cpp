@@ -120,19 +120,23 @@ TEST_F(PlayerInputTest, AMouseHeldSinceBeforeTheFirstKeyFires) {
 }
 
 TEST_F(PlayerInputTest, AMouseAloneJumpsTheWayThatItRan) {
-  const auto mouse = Push(*Controls().Current().MoveStick(), {1, 0});
-  mouse->isDown = false;
-  world.RunFor(1);
-  const Vec2 start = place();
-  mouse->place = Fingers::PixelsOf(Controls().Current().UButtons[OptionControl::JUMP]->object());
-  mouse->isDown = true;
-  world.RunFor(0.1f);
-  mouse->isDown = false;
-  world.RunFor(2);
-  const Vec2 end = place();
-  EXPECT_GT(end.x, start.x + 2);
+  const auto jumpAfter = [this](Vec2 way) {
+    const auto mouse = Push(*Controls().Current().MoveStick(), way);
+    mouse->isDown = false;
+    world.RunFor(1);
+    const float start = place().x;
+    mouse->place = Fingers::PixelsOf(Controls().Current().UButtons[OptionControl::JUMP]->object());
+    mouse->isDown = true;
+    world.RunFor(0.1f);
+    mouse->isDown = false;
+    world.RunFor(2);
+    return place().x - start;
+  };
+  EXPECT_GT(jumpAfter({1, 0}), 2);
+  const float end = place().x;
   world.RunFor(0.5f);
-  EXPECT_EQ(place().x, end.x) << "he goes on after his leap";
+  EXPECT_EQ(place().x, end) << "he goes on after his leap";
+  EXPECT_NEAR(jumpAfter({0.3f, -1}), 0, 0.05f) << "he only sat";
 }
 
 TEST_F(PlayerInputTest, ChosenControlsAppearAloneAndOnlyOncePlayGoesOn) {
