@@ -241,6 +241,12 @@ Vec2 BossFrame::TargetPosition() const {
   return _korrinTransform ? _korrinTransform->position() : LevelCamera().Position();
 }
 
+Vec2 BossFrame::TargetOrigin() const {
+  const Ref<BaseCharactor> target =
+      _korrinTransform ? _korrinTransform->Find<BaseCharactor>() : nullptr;
+  return target ? target->Origin() : TargetPosition();
+}
+
 void BossFrame::Enlist(BaseEnemy& helper, float health, float damage) const {
   helper.cacheEnemy->Damage *= damage * damageFactor;
   helper.cacheEnemy->HP *= health;

@@ -125,6 +125,7 @@ class BossFrame : public BaseBoss {
   void EndLevel();  // only the first call counts
 
   Vec2 TargetPosition() const;
+  Vec2 TargetOrigin() const;  // where shots should go
   // One who has just been set up from a table of his own hits as much harder as the boss does.
   // `health` and `damage` are what he shall have of his own.
   void Enlist(BaseEnemy& helper, float health = 1, float damage = 1) const;

@@ -38,12 +38,6 @@ void BossOnFoot::FaceTarget() { Flip(X() < TargetPosition().x); }
 
 float BossOnFoot::DistanceToTarget() const { return std::abs(X() - TargetPosition().x); }
 
-Vec2 BossOnFoot::TargetOrigin() const {
-  const Ref<BaseCharactor> target =
-      _korrinTransform ? _korrinTransform->Find<BaseCharactor>() : nullptr;
-  return target ? target->Origin() : TargetPosition();
-}
-
 float BossOnFoot::FootingAt(float x) {
   const auto hit = GroundBelow({x, GetPosition().y + kHighestStep}, kDeepestGround,
                                LayerMask::Of(LayerInt::GROUND));

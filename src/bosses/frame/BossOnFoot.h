@@ -28,7 +28,6 @@ class BossOnFoot : public BossFrame {
 
   float X() const { return GetPosition().x; }
   float DistanceToTarget() const;  // along the ground
-  Vec2 TargetOrigin() const;       // where shots should go
   void FaceTarget();
 
   float FootingAt(float x);

@@ -57,7 +57,6 @@ constexpr float kLaserShare = 0.5f;
 
 constexpr std::string_view kBullet = "GameObject/Bosses/BulletBoss1_6";
 constexpr int kFanBullets = 7;
-constexpr Vec2 kChest{0, 0.7f};      // units above his feet
 constexpr float kFanStart = 202.5f;  // degrees
 constexpr float kFanGap = 22.5f;     // degrees
 constexpr float kFanTurn = 2.5f;     // degrees from volley to volley, for each step of difficulty
@@ -221,10 +220,7 @@ void Boss1_6::Fire() {
   ++fireCount_;
 }
 
-// At his feet, a shot from afar would strike the ground before him.
-void Boss1_6::FireTargetKorrin() {
-  CreateBullet(TargetPosition() + kChest - firePoint->position());
-}
+void Boss1_6::FireTargetKorrin() { CreateBullet(TargetOrigin() - firePoint->position()); }
 
 void Boss1_6::CreateBullet(Vec2 direction) {
   BulletBoss1_6& bullet = parts_.Take<BulletBoss1_6>(kBullet, firePoint->position());
