@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "bosses/BossManager.h"
+#include "bosses/parts/BulletBi.h"
 #include "core/data/LevelData.h"
 #include "core/data/LevelZone.h"
 #include "enemies/BaseEnemy.h"
@@ -127,6 +128,8 @@ TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
 
 TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
   Level16Time& limit = ReachTheClock();
+  const auto isUnderFire = [this] { return !game.world().FindAll<BulletBi>().empty(); };
+  ASSERT_TRUE(game.WaitUntil(isUnderFire));
   limit.timeCountdown = 1;
   game.Press(Key::Back);
   game.Wait(3);
@@ -135,6 +138,7 @@ TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
   game.Press(Key::Back);
   ASSERT_TRUE(Reaches(EGamePlay::LOST, 12));
   EXPECT_FLOAT_EQ(limit.objBoss->position().x, limit.tfLastPos->position().x);
+  EXPECT_FALSE(isUnderFire());
 }
 
 TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {

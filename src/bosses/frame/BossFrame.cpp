@@ -313,9 +313,7 @@ void BossFrame::Die() {
   SetDie();
   HP = 0;
   OnPause(false);
-  StopRoutines();
-  Expose(false);
-  Disarm();
+  CeaseFire();
   ShowHealth();
   if (EndsLevel()) SecureWin();
   skeletonAnimation->Clear(kFlinchTrack);
@@ -357,6 +355,12 @@ Routine BossFrame::ShowWhole() {
   } else if (growth > 1) {
     camera.rig->ZoomTo(size, kMovesFor);
   }
+}
+
+void BossFrame::CeaseFire() {
+  StopRoutines();
+  Expose(false);
+  Disarm();
 }
 
 void BossFrame::Disarm() {

@@ -56,7 +56,8 @@ class BossFrame : public BaseBoss {
   void Init() final;
   void AddHealthPoint(float hp, EWeapon weapon) override;
   void Hit(float damage) override;
-  void Die();  // only the first call counts
+  void Die();        // only the first call counts
+  void CeaseFire();  // for good, alive or dead
   void Pause(bool pause) final { OnPause(pause); }
   void PauseGame() { Pause(true); }
   void ResumeGame() { Pause(false); }

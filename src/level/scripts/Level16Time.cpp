@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "bosses/BossManager.h"
+#include "bosses/frame/BossFrame.h"
 #include "core/EventDispatcher.h"
 #include "core/EventID.h"
 #include "engine/World.h"
@@ -56,6 +57,7 @@ void Level16Time::RunOut() {
   if (LocalSoldier().HP <= 0) return state.GameOverNow();
   TakeControls();
   state.SetPreview();
+  if (const Ref<BossFrame> boss = Game().bossManager->Boss.As<BossFrame>()) boss->CeaseFire();
   if (objBoss) Tween::MoveX(*objBoss, tfLastPos->position().x, kGetaway).With(Ease::CubicIn);
   After(kGetaway, [] { EventDispatcher::PostEvent(EventID::LOST_GAME); });
 }
