@@ -374,7 +374,7 @@ void BossFrame::Disarm() {
 
 // Whoever fell in the same moment gets up again, and what still burns or flies hurts nobody.
 void BossFrame::SecureWin() {
-  Game().hudManager->HideControl();
+  TakeControls();
   Game().hudManager->After(kEmptyBarStays, [] { Game().hudManager->HideLineBoss(); });
   if (!GameMode::Instance().IsSingle()) return;
   UIShowInforManager::Instance()->MakeWay();  // nor do notices cover his end
