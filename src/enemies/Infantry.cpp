@@ -138,7 +138,7 @@ bool Infantry::HasFooting() const {
   constexpr float kKnee = 0.3f;  // units
   constexpr LayerMask kFloors = LayerMask::Of(LayerInt::GROUND, LayerInt::OBSTACLE);
   const Vec2 knee = GetPosition() + Vec2{0, kKnee};
-  return world().Get<Physics>().CastRay(knee, {0, -1}, 2 * kKnee, kFloors).has_value();
+  return GroundBelow(knee, 2 * kKnee, kFloors).has_value();
 }
 
 bool Infantry::IsStopped() {

@@ -19,8 +19,6 @@ namespace {
 constexpr float kNearView = 3;    // units above or below the middle of the view
 constexpr float kStance = 0.35f;  // units to each side of him in which an edge still carries him
 
-const CameraController& View() { return LevelCamera(); }
-
 template <class Accept, class Measure>
 Ref<SceneObject> Nearest(const Accept& accept, const Measure& distance) {
   Ref<SceneObject> nearest;
@@ -30,11 +28,11 @@ Ref<SceneObject> Nearest(const Accept& accept, const Measure& distance) {
   return nearest;
 }
 
-bool IsInView(const Ref<SceneObject>& point) { return View().IsInView(point); }
+bool IsInView(const Ref<SceneObject>& point) { return LevelCamera().IsInView(point); }
 
 bool IsWithinBoundaries(const Ref<SceneObject>& point) {
   const float x = point->position().x;
-  return point->isActive() && x >= View().LeftCamera() && x <= View().RightCamera();
+  return point->isActive() && x >= LevelCamera().LeftCamera() && x <= LevelCamera().RightCamera();
 }
 
 // Levels with checkpoints do not take a soldier back behind the current one.
@@ -51,10 +49,10 @@ bool IsBeyondCheckpoint(float x) {
 }
 
 Ref<SceneObject> PointAfterFall(Vec2 soldier) {
-  if (View().orientaltion == CameraController::VERTICAL) {
+  if (LevelCamera().orientaltion == CameraController::VERTICAL) {
     return Nearest(
         [](const auto& point) {
-          return std::abs(point->position().y - View().Position().y) <= kNearView;
+          return std::abs(point->position().y - LevelCamera().Position().y) <= kNearView;
         },
         [&](const auto& point) { return std::abs(point->position().y - soldier.y); });
   }
@@ -71,7 +69,7 @@ Ref<SceneObject> PointAfterFall(Vec2 soldier) {
 std::optional<Vec2> FirmGroundAt(Vec2 ground) {
   for (const float side : {0.0f, -kStance, kStance}) {
     const Vec2 place = ground + Vec2{side, 0};
-    if (place.x >= View().LeftCamera() && GroundBelow(place + Vec2{0, 0.5f}, 1, kFloors))
+    if (place.x >= LevelCamera().LeftCamera() && GroundBelow(place + Vec2{0, 0.5f}, 1, kFloors))
       return place;
   }
   return std::nullopt;
@@ -79,7 +77,7 @@ std::optional<Vec2> FirmGroundAt(Vec2 ground) {
 
 Vec2 LastGround(const PlayerMain& player) {
   const Vec2 ground = player.LastPosIsGrounded;
-  if (ground.y < View().BottomCamera()) return View().Position();
+  if (ground.y < LevelCamera().BottomCamera()) return LevelCamera().Position();
   if (const std::optional<Vec2> firm = FirmGroundAt(ground)) return *firm;
   const Ref<SceneObject> point = Nearest(
       IsWithinBoundaries, [&](const auto& other) { return Distance(other->position(), ground); });

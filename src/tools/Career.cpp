@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "core/data/DataLoader.h"
+#include "core/data/ELevel.h"
 #include "core/data/GameConfig.h"
 #include "core/persistence/InforCharactor.h"
 #include "core/persistence/ProfileManager.h"
@@ -222,7 +223,7 @@ void Career::OpenLoadout(int level, GameMode::Mode mode) {
   OpenChests();
   Click(Text("Maps/", kMaps[map]));
   Choose(mode);
-  const std::string marker = Text("Level", map + 1, '-', level % kLevelsInMap + 1);
+  const std::string marker = Text("Level", StageName(map, level % kLevelsInMap));
   Click(DataLoader::missionDataRoot_Normal[level].missionDataLevel.idBoss < 0 ? marker
                                                                               : marker + "Boss");
   Click("Level/Start");

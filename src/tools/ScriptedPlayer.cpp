@@ -33,8 +33,7 @@ constexpr float kLookAhead = 0.8f;   // units
 constexpr float kDeep = 2.5f;        // units: what is lower is a pit
 
 bool IsPitAhead(Vec2 place, float way) {
-  return !World::Current().Get<Physics>().CastRay(place + Vec2{way * kLookAhead, 0.5f}, {0, -1},
-                                                  kDeep, kFloors);
+  return !GroundBelow(place + Vec2{way * kLookAhead, 0.5f}, kDeep, kFloors);
 }
 
 bool IsCrowded(Vec2 place, int crowd) {
@@ -103,8 +102,7 @@ bool ScriptedPlayer::IsWinningFromHere(const PlayerMain& player) {
   framesWinning_ = health < std::exchange(healthNear_, health) ? kWinning : framesWinning_ - 1;
   return framesWinning_ > 0 && health > 0 && !game.isJetpackMode &&
          player._controller->isGrounded() &&
-         World::Current().Get<Physics>().CastRay(player.Origin(), {0, -1}, 1,
-                                                 LayerMask::Of(LayerInt::GROUND));
+         GroundBelow(player.Origin(), 1, LayerMask::Of(LayerInt::GROUND));
 }
 
 // He keeps his distance on the side that has more room, and gets over what stops his bullets.

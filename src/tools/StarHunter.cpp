@@ -9,7 +9,6 @@
 #include "enemies/Owner.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
-#include "engine/physics/Physics.h"
 #include "gameplay/GameState.h"
 #include "level/InLevel.h"
 #include "level/pickups/Gift.h"
@@ -63,9 +62,8 @@ float HeightToFly(const PlayerMain& player) {
   const float clearance = player._PlayerJetpack->Power > kPlenty ? 1 : 0.5f;
   float height = place.y - 1;
   for (const float ahead : kAhead)
-    if (const auto floor = World::Current().Get<Physics>().CastRay(place + Vec2{ahead, 3}, {0, -1},
-                                                                   kSeesFloors, kFloors))
-      height = std::max(height, floor->point.y + clearance);
+    if (const auto floor = GroundBelow(place + Vec2{ahead, 3}, kSeesFloors, kFloors))
+      height = std::max(height, floor->y + clearance);
   float nearest = kSeesCans;
   for (const Ref<Gift>& can : World::Current().FindAll<Gift>()) {
     const Vec2 at = can->object().position();

@@ -141,7 +141,7 @@ TEST_F(CoOpTest, AMasterWhoDoesNotFightHoldsNobody) {
 TEST_F(CoOpTest, AMasterWhoDoesNotFightLosesWithWhoHasFallen) {
   Play(/*isCoOp=*/true);
   Boss();
-  Game().player->isBatTu = true;
+  LocalSoldier().isBatTu = true;
   rival.Say({{"HP_PROP", 0.0f}});
   EXPECT_FALSE(End(50));
   EXPECT_EQ(End(15), CoOpLost);
