@@ -2,7 +2,6 @@
 
 #include "core/EventManager.h"
 #include "core/FactoryObject.h"
-#include "core/Line.h"
 #include "core/Loading.h"
 #include "core/PreSplassScreen.h"
 #include "core/RotateObject.h"
@@ -16,6 +15,7 @@
 #include "core/unused/DontDestroyGameObject.h"
 #include "core/unused/FillSizeCamera.h"
 #include "core/unused/IgnoreUiRaycastWhenInactive.h"
+#include "core/unused/Line.h"
 #include "core/unused/RendererFollowRectTransform.h"
 #include "core/unused/Vector2Json.h"
 #include "engine/data/Catalogue.h"

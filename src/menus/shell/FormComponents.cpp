@@ -11,10 +11,11 @@
 #include "menus/effects/EffSelectLevel.h"
 #include "menus/loadout/FormLoadout.h"
 #include "menus/main_menu/FormMainMenu.h"
+#include "menus/profile/AchievementProfile.h"
 #include "menus/profile/ChildProfileGun.h"
 #include "menus/profile/PopupProfile.h"
-#include "menus/profile/ProfilePanels.h"
 #include "menus/shell/ShellComponents.h"
+#include "menus/unused/ProfilePanels.h"
 #include "tools/autocheck/AutoCheckLevel.h"
 
 namespace game {

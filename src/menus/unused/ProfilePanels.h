@@ -1,22 +1,9 @@
 #pragma once
 
-#include <boost/describe/class.hpp>
-#include <functional>
-#include <vector>
-
-#include "core/Game.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/Slider.h"
+#include "menus/profile/AchievementProfile.h"
 
-// Small panels that tell the player one thing about himself.
 namespace game::Profile::UI {
-
-class Panel : public Component {
- public:
-  Ref<SceneObject> root;
-  std::function<void(bool)> callback;  // after a popup that the panel has opened
-};
 
 class RankProfile : public Panel {
  public:
@@ -28,18 +15,6 @@ class RankProfile : public Panel {
   void ShowDailyQuest();
 
   BOOST_DESCRIBE_CLASS(RankProfile, (), (txtName, txtExp, imgIcon, slider, ShowDailyQuest), (), ())
-};
-
-class AchievementProfile : public Panel {
- public:
-  std::vector<Ref<Image>> imgLastAchievement;
-  Ref<Label> txtCompleted;
-
-  void Show(Ref<SceneObject> root, std::function<void(bool)> callback);
-  void ShowAchievement();
-
-  BOOST_DESCRIBE_CLASS(AchievementProfile, (), (imgLastAchievement, txtCompleted, ShowAchievement),
-                       (), ())
 };
 
 class VipProfile : public Panel {

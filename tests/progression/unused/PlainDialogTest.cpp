@@ -1,4 +1,4 @@
-#include "progression/popups/PlainDialog.h"
+#include "progression/unused/PlainDialog.h"
 
 #include <gtest/gtest.h>
 

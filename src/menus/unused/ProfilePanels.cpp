@@ -1,4 +1,4 @@
-#include "menus/profile/ProfilePanels.h"
+#include "menus/unused/ProfilePanels.h"
 
 #include <algorithm>
 
@@ -7,7 +7,6 @@
 #include "menus/shell/MenuManager.h"
 #include "online/backend/FBAndPlayfabMgr.h"
 #include "progression/popups/PopupManager.h"
-#include "progression/quests/AchievementManager.h"
 #include "progression/quests/ui/PopupQuest.h"
 #include "progression/rewards/RankManager.h"
 #include "progression/rewards/VipManager.h"
@@ -28,22 +27,6 @@ void RankProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback
 void RankProfile::ShowDailyQuest() {
   MenuManager& menu = *MenuManager::Instance();
   menu.Need(menu.popupQuest).ShowDailyQuest(callback);
-}
-
-void AchievementProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {
-  this->root = std::move(root);
-  this->callback = std::move(callback);
-  txtCompleted->text = AchievementManager::AchievementCompleted();
-  const std::deque<std::string> icons = AchievementManager::GetLastAchievement();
-  for (size_t i = 0; i < imgLastAchievement.size(); ++i) {
-    imgLastAchievement[i]->Switch(i < icons.size());
-    if (i < icons.size()) imgLastAchievement[i]->sprite = world().resources.Load<Sprite>(icons[i]);
-  }
-}
-
-void AchievementProfile::ShowAchievement() {
-  MenuManager& menu = *MenuManager::Instance();
-  menu.Need(menu.popupQuest).ShowAchievement(callback);
 }
 
 void VipProfile::Show(Ref<SceneObject> root, std::function<void(bool)> callback) {

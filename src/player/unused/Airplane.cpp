@@ -1,4 +1,4 @@
-#include "player/story/Airplane.h"
+#include "player/unused/Airplane.h"
 
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"

@@ -1,4 +1,4 @@
-#include "player/story/AirplaneKorrin.h"
+#include "player/unused/AirplaneKorrin.h"
 
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
