@@ -23,18 +23,9 @@ double MillisecondsOf(const Work& work) {
   return TimeOf() - start;
 }
 
-// Shows a figure, and names it in the row's label if it is too large, beside others that are.
+// Shows a figure, and says so if it is too large.
 inline void Report(benchmark::State& state, const char* name, double figure, double most) {
-  static std::vector<std::string> tooMuch;
-  std::erase_if(tooMuch, [&](const std::string& other) {
-    return other == name || !state.counters.contains(other);  // an earlier row's
-  });
-  state.counters[name] = figure;
-  if (figure > most) tooMuch.emplace_back(name);
-  if (tooMuch.empty()) return;
-  std::string label = "TOO MUCH:";
-  for (const std::string& each : tooMuch) label += " " + each;
-  state.SetLabel(label);
+  state.counters[std::string(figure > most ? "TOO MUCH: " : "") + name] = figure;
 }
 
 // What the frames of a fight cost.

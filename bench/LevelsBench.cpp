@@ -22,7 +22,7 @@ namespace {
 
 constexpr int kLevels = GameConfig::CAMPAIGN_LEVEL_MAX;
 constexpr double kLongestSetUp = 300;  // ms
-// A calm crowd takes half of it: whoever is hit flashes part by part, each in a batch of its own.
+// A calm crowd takes 60. A soldier who is hit lights up part by part, in some 35 more.
 constexpr int kMostBatches = 160;
 // Times that one picture covers the screen. The backdrop does so three times, blasts and smoke up
 // to six; bosses may take as much.
