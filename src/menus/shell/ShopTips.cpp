@@ -70,8 +70,7 @@ bool VisitTab(ETypeWeapon tab, const Visit& visit) {
 std::vector<bool> ShopTips::CheckTipWeapon(ETypeWeapon indexTab, int indexWeapon) {
   std::vector<bool> found(kTipCount);
   const auto check = [&](const auto& weapons) {
-    if (indexWeapon >= 0 && indexWeapon < std::ssize(weapons))
-      Check(*weapons[indexWeapon], found);
+    if (indexWeapon >= 0 && indexWeapon < std::ssize(weapons)) Check(*weapons[indexWeapon], found);
   };
   if (!VisitTab(indexTab, check)) Log::Error("Lỗi CheckTipWeapon() trong ShopTip");
   return tips::SumUp(found);

@@ -77,8 +77,8 @@ void PVPMap::DropBomb(float x, float damage) const {
   const Vec2 ground = GroundBelow({x, 0}, kGroundDepth, maskGround).value_or(Vec2{x, 0});
   Game().fxManager->ShowFxWarning(kWarningTime, ground, Fx_Warning::CameraLock::None,
                                   Fx_Warning::ANYWHERE, nullptr);
-  Game().bombManager->CreateBombAirplane({x, LevelCamera().TopCamera()},
-                                         kBombRadius, damage, /*isAirBomb=*/false);
+  Game().bombManager->CreateBombAirplane({x, LevelCamera().TopCamera()}, kBombRadius, damage,
+                                         /*isAirBomb=*/false);
 }
 
 void PVPMap::WhenDestroyed() {

@@ -21,7 +21,8 @@ class Blade : public Component {
   void WhenSwitchedOff() override { timeClearStuck = 0; }
 
  protected:
-  // Hurts whatever can be hurt but tanks, by a share of the blade's damage; false if that was nobody.
+  // Hurts whatever can be hurt but tanks, by a share of the blade's damage; false if that was
+  // nobody.
   bool Cut(Collider& other, float share, EWeapon weapon);
 
   Ref<PlayerMain> player;

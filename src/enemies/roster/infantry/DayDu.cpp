@@ -27,8 +27,8 @@ void DayDu::AtCreation() { lines_ = object().FindAllInChildren<LineRenderer>(); 
 void DayDu::Init() {
   const Vec2 position = object().position();
   const std::optional<Vec2> ground = GroundBelow(position, kLongest, maskGround);
-  posTarget_ = ground ? *ground + Vec2{0, kAboveGround}
-                      : Vec2{position.x, LevelCamera().Position().y};
+  posTarget_ =
+      ground ? *ground + Vec2{0, kAboveGround} : Vec2{position.x, LevelCamera().Position().y};
   // Out of the sky, or out of a hull that is seen.
   const bool isSeen = position.y < LevelCamera().viewPos.maxY - kAboveView;
   top_ = position.y + (isSeen ? kToHull : kLength);
