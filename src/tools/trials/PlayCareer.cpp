@@ -21,6 +21,7 @@ namespace game {
 namespace {
 
 constexpr int kMostTries = 12;
+constexpr const char* kNames[] = {"", "hard ", "super "};  // by mode
 
 // What a level cost him, and how he stood before the fight that he won.
 struct Stage {
@@ -34,6 +35,7 @@ struct Stage {
 };
 
 struct Life {
+  GameMode::Mode mode;  // the last that he played
   int won = 0;
   int defeats = 0;
   float hours = 0;
@@ -59,12 +61,11 @@ float PartOfAskedPower(GameMode::Mode mode, int level) {
 }
 
 void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outcome& fight) {
-  constexpr const char* kPrefixes[] = {"", "hard ", "super "};
   const int gun = *ProfileManager::rifleGunCurrentId;
   std::printf(
       "seed %d, %sLevel %d: %s at try %d, %.0f%% of his health lost, at %.0f, %.0f, "
       "with gun %d at %d, the soldier at %d, %.2f of the asked power, %d gold and %d gems\n",
-      static_cast<int>(seed), kPrefixes[mode], level, fight.isWon ? "won" : "lost", fight.tries,
+      static_cast<int>(seed), kNames[mode], level, fight.isWon ? "won" : "lost", fight.tries,
       100 * fight.healthLost, fight.place.x, fight.place.y, gun,
       ProfileManager::weaponsRifle.at(gun)->GetLevelUpgrade() + 1,
       ProfileManager::korrins[0]->LevelUpgrade + 1, PartOfAskedPower(mode, level),
@@ -73,7 +74,7 @@ void Tell(std::uint64_t seed, GameMode::Mode mode, int level, const Career::Outc
 }
 
 Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
-  Life life;
+  Life life{.mode = mode};
   const float start = career.Hours();
   while (life.won < plan.levels) {
     Stage& stage = life.stages[life.won];
@@ -101,11 +102,12 @@ Life PlayMode(Career& career, const Plan& plan, GameMode::Mode mode) {
   return life;
 }
 
+// Whoever gives up at a level never gets to the next difficulty.
 Life Live(const Plan& plan) {
   Career career(plan.setup);
-  Life life;
-  for (int mode = GameMode::NORMAL; mode <= plan.mode; ++mode)
-    life = PlayMode(career, plan, GameMode::Mode{mode});
+  Life life = PlayMode(career, plan, GameMode::NORMAL);
+  while (life.won == plan.levels && life.mode < plan.mode)
+    life = PlayMode(career, plan, GameMode::Mode{life.mode + 1});
   return life;
 }
 
@@ -131,8 +133,8 @@ void Print(const std::vector<Life>& lives) {
                 mean(&Stage::soldierLevel), mean(&Stage::power), row.c_str());
   }
   for (const Life& life : lives)
-    std::printf("career: %d levels won, %d defeats, %.1f hours\n", life.won, life.defeats,
-                life.hours);
+    std::printf("career: %d %slevels won, %d defeats, %.1f hours\n", life.won, kNames[life.mode],
+                life.defeats, life.hours);
 }
 
 }  // namespace
