@@ -40,12 +40,9 @@ std::vector<float> Rising(float start, const Growth& growth) {
 std::string Price(Item item, int amount) { return Text(static_cast<int>(item), ",", amount); }
 
 // The first entry is the price of the weapon itself, each further one that of the level.
-std::vector<std::string> UpgradePrices(const std::string& unlock, int cheapRanks = kAllRanks,
-                                       int percent = kCheapPercent) {
-  return ByLevel([&](int level) {
-    if (level == 0) return unlock;
-    return Price(Item::Gold, UpgradeGold(level, cheapRanks, percent));
-  });
+template <class Gold>
+std::vector<std::string> UpgradePrices(const std::string& unlock, const Gold& goldOf) {
+  return ByLevel([&](int level) { return level == 0 ? unlock : Price(Item::Gold, goldOf(level)); });
 }
 
 Item FragmentOf(Item item) {
@@ -53,12 +50,19 @@ Item FragmentOf(Item item) {
   return static_cast<Item>(std::ranges::find(kItemNames, name) - std::begin(kItemNames));
 }
 
+Growth DamageGrowthOf(const Gun& gun) {
+  if (!gun.IsKept()) return kSideArmDamage;
+  Growth growth = kDamage;
+  growth.perMasterLevel = kMasterDamage[gun.firstRank];
+  return growth;
+}
+
 WeaponDataLoader TableOf(const Gun& gun) {
   const Item fragment = FragmentOf(gun.item);
   return {
       .Name = std::string(NameOf(gun.item)),
       .IdName = gun.name,
-      .DAMAGED = Rising(gun.damage, gun.IsKept() ? kDamage : kSideArmDamage),
+      .DAMAGED = Rising(gun.damage, DamageGrowthOf(gun)),
       .FIRE_RATE = ByLevel([&](int) { return gun.bulletSpeed; }),
       .CAPACITY = ByLevel([&](int) { return gun.ammunition; }),
       .TIME_RELOAD = Rising(gun.secondsPerShot, kSecondsPerShot),
@@ -66,7 +70,10 @@ WeaponDataLoader TableOf(const Gun& gun) {
         return Rounded(gun.critical + kCriticalPerLevel * static_cast<float>(level));
       }),
       .CoinUpgrade = UpgradePrices(Price(fragment, kFragmentsToUnlock),
-                                   gun.IsKept() ? gun.firstRank : kAllRanks),
+                                   [&](int level) {
+                                     return gun.IsKept() ? GunGold(level, gun.firstRank)
+                                                         : SideArmGold(level);
+                                   }),
       .CampaignUpgrade = ByLevel([](int level) { return 2 * level; }),
       .PassiveDesc = {TextOf(Localization0::Passive_Rank_1), TextOf(Localization0::Passive_Rank_2)},
       .MSPrice = gun.gems,
@@ -88,7 +95,8 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .Damage_Range = Rising(grenade.radius, kRadius),
       .Effect_Time =
           grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold), kAllRanks, kGrenadePercent),
+      .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold),
+                                   [](int level) { return SideArmGold(level, kGrenadePercent); }),
       .RankBase = grenade.firstRank,
       .Price = grenade.gold,
       .Vip = grenade.isVip,
@@ -101,7 +109,8 @@ KnifeDataLoader TableOf(const Melee& melee) {
       .IdName = melee.name,
       .RankBase = melee.firstRank,
       .DAMAGED = Rising(melee.damage, kSideArmDamage),
-      .CoinUpgrade = UpgradePrices(Price(Item::Gem, melee.gems)),
+      .CoinUpgrade =
+          UpgradePrices(Price(Item::Gem, melee.gems), [](int level) { return SideArmGold(level); }),
   };
 }
 
@@ -113,7 +122,8 @@ KorrinDataLoader TableOf(const Soldier& soldier) {
     });
   };
   // A soldier's first price is that of his first step, and none is left for the last level.
-  std::vector<std::string> prices = UpgradePrices("", soldier.firstRank);
+  std::vector<std::string> prices =
+      UpgradePrices("", [&](int level) { return SoldierGold(level, soldier.firstRank); });
   std::ranges::rotate(prices, prices.begin() + 1);
   prices.back() = prices[prices.size() - 2];
   return {

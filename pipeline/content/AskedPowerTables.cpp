@@ -16,25 +16,40 @@ namespace {
 
 constexpr float kRoom = 0.98f;
 
-// Of a player who has the first gun at the level that the campaign level asks for. It never asks
-// for more than that gun can give.
-int AskedPower(int campaignLevel, float factor, float room = kRoom) {
+int PowerWithGunAt(int level) {
   WeaponProfile& gun = *ProfileManager::weaponsRifle[0];
-  gun.SetLevelUpgrade(balance::AskedGunLevel(campaignLevel, factor));
-  const auto power = static_cast<float>(PowerManager::TotalPower()) * room;
-  gun.SetLevelUpgrade(balance::kLastLevel);
-  const auto most = static_cast<float>(PowerManager::TotalPower());
+  gun.SetLevelUpgrade(level);
+  const int power = PowerManager::TotalPower();
   gun.SetLevelUpgrade(0);
-  return static_cast<int>(std::min(power, most) / 10) * 10;
+  return power;
 }
 
-// How much of that power is asked for. Players also spend on medkits and boosters, so it falls a
-// little with the first levels of normal. The other difficulties can't be won with less.
-float RoomAt(int campaignLevel, int difficulty) {
-  constexpr float kMostRoom[] = {0.95f, 1.25f, 1.25f};
-  constexpr float kMostRoomFrom = 16;  // campaign level
-  return std::lerp(kRoom, kMostRoom[difficulty],
-                   std::min(static_cast<float>(campaignLevel) / kMostRoomFrom, 1.0f));
+// Of a player who has the first gun at the level that the campaign level asks for, and never more
+// than that gun gives at its last one.
+int AskedPower(int campaignLevel, float factor, float room = kRoom,
+               int lastGunLevel = balance::kLastLevel) {
+  const int gunLevel = balance::AskedGunLevel(campaignLevel, factor);
+  const float power = static_cast<float>(PowerWithGunAt(gunLevel)) * room;
+  return static_cast<int>(std::min(power, static_cast<float>(PowerWithGunAt(lastGunLevel))) / 10) *
+         10;
+}
+
+// How much of that power a difficulty asks for. On normal players also spend on medkits and
+// boosters, so it falls a little with the first levels. The others begin before he can pay for all
+// that they take, and end when their enemies hardly grow any more.
+struct Asked {
+  float firstRoom, room;
+  int lastGunLevel;
+};
+constexpr Asked kAsked[] = {
+    {kRoom, 0.95f, balance::kLastLevel}, {0.77f, 0.97f, 23}, {0.77f, 0.97f, 27}};
+
+int AskedPowerOn(int difficulty, int campaignLevel) {
+  constexpr float kRoomFrom = 16;  // campaign level
+  const auto& [firstRoom, room, lastGunLevel] = kAsked[difficulty];
+  const float way = std::min(static_cast<float>(campaignLevel) / kRoomFrom, 1.0f);
+  return AskedPower(campaignLevel, CampaignFactor(difficulty, campaignLevel),
+                    std::lerp(firstRoom, room, way), lastGunLevel);
 }
 
 // A line for each campaign level: its number and the power, which never falls. Who has less fights
@@ -45,9 +60,7 @@ std::string TableOf(int difficulty) {
   int power = 0;
   int most = std::numeric_limits<int>::max();
   for (int level = 0; level < GameConfig::CAMPAIGN_LEVEL_MAX; ++level) {
-    power =
-        std::clamp(AskedPower(level, CampaignFactor(difficulty, level), RoomAt(level, difficulty)),
-                   power, most);
+    power = std::clamp(AskedPowerOn(difficulty, level), power, most);
     most = static_cast<int>(static_cast<float>(power) * kMostGrowth / 10) * 10;
     lines += Text(level + 1, " ", power, "\n");
   }

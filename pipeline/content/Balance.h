@@ -19,9 +19,6 @@ constexpr int kLevelsOfRank = GameConfig::WEAPON_LEVEL_RANKUP;
 // gold otherwise has a harder fight there, and no wall. The third rank is for the other two
 // difficulties, whose enemies are up to 16 times as strong, and so its levels gain much more.
 constexpr int kLastPlainLevel = 19;
-// The steps above this one are dear, and for super alone: who had them sooner would sleep through
-// hard.
-constexpr int kLastLevelForHard = 25;
 
 // A curve over levels that are counted from 0.
 struct Growth {
@@ -40,6 +37,8 @@ struct Growth {
 // --- The player's side: 30 upgrade levels, in three ranks ---
 
 constexpr Growth kDamage{1.055f, 1.05f, 1.22f};
+// Main guns that start stronger gain less in the third rank, or super would be theirs alone.
+constexpr float kMasterDamage[] = {kDamage.perMasterLevel, 1.195f, 1.17f};  // by first rank
 constexpr Growth kSecondsPerShot{1, 0.9f};
 // Of special guns, blades and grenades: they start stronger than the first main gun.
 constexpr Growth kSideArmDamage{1.034f, 1.04f, 1.14f};
@@ -131,25 +130,44 @@ constexpr float kAgilityAtTheTop = 1.1f;  // factor: levels must stay as they we
 
 constexpr int kFragmentsToUnlock = 80;  // fixed: the weapon form says so
 // Gold for the step to a level: the first step of each stretch, and what each further one adds.
-constexpr struct {
+struct Stretch {
   int from;  // level
   int first;
   int more;
-} kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1400, 350}, {20, 20000, 6000}, {kLastLevelForHard + 1, 55000, 10000}};
+  int At(int level) const { return first + more * (level - from); }
+};
+// A red mark waits until he can pay the step after the next one: the first of the third rank must
+// be within reach, or who follows the marks never gets there. The last ones are for super alone:
+// who had them sooner would sleep through hard.
+constexpr Stretch kUpgradeGold[] = {
+    {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 80000, 25000}};
+inline int UpgradeGold(int level) {
+  const Stretch* stretch = std::end(kUpgradeGold) - 1;
+  while (stretch->from > level) --stretch;
+  return stretch->At(level);
+}
 // Whoever gets a main gun or a soldier of a higher first rank has climbed the ranks below with his
 // old one. As many levels cost him little, so that he soon holds it and does not stand still while
-// he saves for it. So do all levels of blades, grenades and special guns: whoever improves
-// everything must not fall far behind with the gun that he lives on.
+// he saves for it.
 constexpr int kCheapPercent = 15;
+inline int GunGold(int level, int firstRank) {
+  return UpgradeGold(level) * (level < firstRank * kLevelsOfRank ? kCheapPercent : 100) / 100;
+}
+// A soldier's red mark looks further ahead than a gun's, so his third rank costs less.
+constexpr int kThirdRankOfSoldierPercent = 80;
+inline int SoldierGold(int level, int firstRank) {
+  return GunGold(level, firstRank) * (level > kLastPlainLevel ? kThirdRankOfSoldierPercent : 100) /
+         100;
+}
+// Two ranks of blades, grenades and special guns are cheap as well: whoever improves everything
+// must not fall far behind with the gun that he lives on. The third is dear: marks show what he can
+// pay, and on hard they must lead him to his soldier and that gun.
+constexpr Stretch kThirdRankOfSideArm{kLastPlainLevel + 1, 60000, 20000};
 // Grenades count towards his power also when he never throws them: it must not be cheaper there.
 constexpr int kGrenadePercent = 30;
-constexpr int kAllRanks = 3;
-inline int UpgradeGold(int level, int cheapRanks, int percent = kCheapPercent) {
-  const auto* stretch = std::end(kUpgradeGold) - 1;
-  while (stretch->from > level) --stretch;
-  const int gold = stretch->first + stretch->more * (level - stretch->from);
-  return level < cheapRanks * kLevelsOfRank ? gold * percent / 100 : gold;
+inline int SideArmGold(int level, int percent = kCheapPercent) {
+  return level > kLastPlainLevel ? kThirdRankOfSideArm.At(level)
+                                 : UpgradeGold(level) * percent / 100;
 }
 
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
@@ -268,16 +286,16 @@ constexpr BossLevel kBossLevels[] = {
     {3, EBoss::Heroic_Mech, 1.09f, 2.08f},
     {5, EBoss::Iron_Mech, 0.87f, 3.65f},
     {7, EBoss::Spider_Toxic, 1.15f, 4.3f},
-    {8, kMiniBoss, 1, 0.15f},
-    {10, EBoss::War_Bunker, 2.3f, 2.02f},
+    {8, kMiniBoss, 1, 0.19f},
+    {10, EBoss::War_Bunker, 1.3f, 4.2f},
     {11, EBoss::Super_Spider, 1.45f, 4.08f},
 
     {13, EBoss::Schneider_G25, 1.32f, 3.48f},
     {14, EBoss::Mechanical_Scorpion, 1.35f, 3.09f},
-    {16, EBoss::War_Bunker, 2.3f, 1.7f},
-    {17, EBoss::Ultron, 1, 1.75f},
+    {16, EBoss::War_Bunker, 1.4f, 8},
+    {17, EBoss::Ultron, 1, 3.6f},
     {19, kShipSpawner, 1.1f, 0.9f},
-    {21, EBoss::Tenguka, 1.3f, 5.73f},
+    {21, EBoss::Tenguka, 1.3f, 5.2f},
     {23, EBoss::Sun_Ray, 0.7f, 4.4f},
 
     {25, EBoss::Heavy_Mech, 1.25f, 6.18f},
@@ -287,7 +305,7 @@ constexpr BossLevel kBossLevels[] = {
 
     {38, EBoss::Heroic_Mech, 3, 4.56f},
     {41, EBoss::Iron_Mech, 2.6f, 8.2f},
-    {44, kShipSpawner, 1.01f, 1.22f},
+    {44, kShipSpawner, 1.35f, 1},
     {46, EBoss::U_F_O, 1.6f, 11},
     {47, EBoss::Heavy_Mech, 1.76f, 6.56f},
 
