@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "AllComponents.h"
-#include "engine/Log.h"
+#include "engine/LoggedErrors.h"
 #include "rtl_text/UltimatePersianRTL.h"
 #include "tools/pictures/Pictures.h"
 #include "tools/trials/Arguments.h"
@@ -40,7 +40,7 @@ constexpr Trial kTrials[] = {
      " [--levels N] [--spends best|first|guns|marks|evenly|nothing] [--medkits] [--videos]"},
     {"contestant", PlayContestant, "pvp|coop [--rooms HOST:PORT] [--seed N] [--shots DIR]"},
     {"match", PlayMatch, "pvp|coop [--seed N] [--loss PERCENT] [--delay MS] [--shots DIR]"},
-    {"check", CheckLevels, "[LEVEL]"},
+    {"check", CheckLevels, "[LEVEL|FIRST-LAST]"},
     {"fumble", FumbleLevels,
      "[LEVEL|FIRST-LAST] [--mode normal|hard|super] [--seed FIRST] [--seeds N] [--after S]"
      " [--unhurt] [--deaths] [--gun NAME] [--screen wide|narrow] [--shots DIR]"},
@@ -48,7 +48,7 @@ constexpr Trial kTrials[] = {
      "[LEVEL|FIRST-LAST|BOSS] [--mode normal|hard|super] [--seed N] [--deaths] [--gun NAME]"
      " [--screen wide|narrow] [--wav FILE]"},
     {"autocheck", WalkByItself, "Pause|Win|Lost"},
-    {"pictures", TakePictures, "DIR [GROUP] [--only WORD]"},
+    {"pictures", TakePictures, "DIR [bosses|enemies|forms|guns|levels|widgets] [--only WORD]"},
     {"race", RunRaces,
      "[--as beginner|average|good] [--level N] [--seed FIRST] [--seeds N] [--unhurt]"
      " [--screen wide|narrow] [--shots DIR [--every FRAMES] [--from S] [--to S]]"},
@@ -67,7 +67,7 @@ bool Run(Arguments arguments) {
   const std::string name = arguments.Word();
   if (name == "help") return PrintUsage(stdout), true;
   for (const Trial& trial : kTrials)
-    if (trial.name == name) return trial.run(arguments) && Log::guardsCaught == 0;
+    if (trial.name == name) return trial.run(arguments) && loggedErrors == 0;
   throw std::invalid_argument(Text("unknown: ", name));
 }
 

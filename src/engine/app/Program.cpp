@@ -11,6 +11,7 @@
 #include <random>
 #include <stdexcept>
 
+#include "engine/LoggedErrors.h"
 #include "engine/app/FramePacer.h"
 #include "engine/app/InputScript.h"
 #include "engine/app/Sharpness.h"
@@ -145,7 +146,7 @@ void PrintReport(const World& world, std::vector<double> frameTimes) {
   };
   const Json report{{"scene", world.sceneName()},
                     {"frames", frameTimes.size()},
-                    {"errors", Log::guardsCaught},
+                    {"errors", loggedErrors},
                     {"frame_ms", {{"median", milliseconds(50)}, {"p99", milliseconds(99)}}},
                     {"memory_mb", PeakMegabytes()}};
   std::printf("%s\n", report.dump().c_str());
@@ -176,7 +177,7 @@ void PlayHeadless(const Options& options) {
       throw std::runtime_error(Text("cannot write ", options.shot.string()));
   }
   PrintReport(world, std::move(times));
-  if (Log::guardsCaught > 0) throw std::runtime_error("there were errors in play");
+  if (loggedErrors > 0) throw std::runtime_error("there were errors in play");
 }
 
 }  // namespace

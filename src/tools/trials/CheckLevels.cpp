@@ -16,7 +16,7 @@ bool CheckLevels(Arguments& arguments) {
   const std::string only = arguments.Word("");
   arguments.Finish();
   size_t count = 0;
-  for (const std::string& scene : only.empty() ? LevelScenes() : std::vector{only}) {
+  for (const std::string& scene : only.empty() ? LevelScenes() : ChosenScenes(only)) {
     for (const std::string& mistake : CheckLevel(scene)) {
       std::printf("%s: %s\n", scene.c_str(), mistake.c_str());
       ++count;

@@ -19,7 +19,9 @@ namespace {
 
 const BossKind& Find(std::string_view title) {
   if (const BossKind* kind = FindBossKind(title)) return *kind;
-  throw std::invalid_argument(Text("there is no boss ", title));
+  std::string names;
+  for (const BossKind& kind : BossKinds()) names += Text(' ', kind.Title());
+  throw std::invalid_argument(Text("there is no boss ", title, ", but there are", names));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/LoggedErrors.h"
 #include "tools/Person.h"
 #include "tools/Playthrough.h"
 #include "tools/StarHunter.h"
@@ -85,7 +86,7 @@ bool PlayAndTell(Playthrough& game, const std::string& title, const Shots& shots
       " (%.0f times real time, %d errors)\n",
       title.c_str(), NameOf(score.state), score.seconds, score.kills, score.damage, score.coins,
       static_cast<int>(std::ranges::count(score.stars, true)),
-      game.world().levelTime() / taken.count(), Log::guardsCaught);
+      game.world().levelTime() / taken.count(), loggedErrors);
   if (score.state != EGamePlay::WIN)
     std::printf("he ended at %.1f, %.1f\n", score.place.x, score.place.y);
   return score.state == EGamePlay::WIN || score.state == EGamePlay::LOST;

@@ -15,6 +15,7 @@
 #include <vector>
 
 #include "engine/LogCapture.h"
+#include "engine/LoggedErrors.h"
 #include "engine/Text.h"
 
 namespace game {
@@ -69,7 +70,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
     return job;
   };
   std::fflush(stdout);
-  const int before = Log::guardsCaught;
+  const int before = loggedErrors;
   Record record(size + sizeof(int));
   const int processors = std::max(1, static_cast<int>(std::thread::hardware_concurrency()));
   for (int process = 0; process < std::min(processors, jobs); ++process) {
@@ -87,7 +88,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
       hasFailed = true;
     }
     std::fflush(stdout);
-    _exit(hasFailed || Log::guardsCaught > before);
+    _exit(hasFailed || loggedErrors > before);
   }
   done.CloseInlet();
 
@@ -99,7 +100,7 @@ void ShareOut(int jobs, size_t size, const std::function<void(int, void*)>& work
     early[job] = record;
     for (; early.contains(next); early.erase(next++)) take(next, early[next].data());
   }
-  for (int status = 0; wait(&status) > 0;) Log::guardsCaught += status != 0;
+  for (int status = 0; wait(&status) > 0;) loggedErrors += status != 0;
   if (next < jobs) throw std::runtime_error(Text("job ", next, " failed"));
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/data/Json.h"
 #include "pipeline/content/TableFiles.h"
+#include "progression/popups/PopupInformation.h"
 #include "progression/rewards/Item.h"
 #include "tests/core/data/ChangedContent.h"
 
@@ -125,6 +126,9 @@ TEST(CheckTablesTest, EachSourceHoldsWhatPlayersAreToldToLookForThere) {
 }
 
 TEST(CheckTablesTest, PlayersAreToldOfWhateverTheShopSells) {
+  if (std::ranges::count(PopupInformation::SourcesOf(Item::Ct9_Gun_Fragment),
+                         PopupInformation::ItemShop) > 0)
+    GTEST_SKIP() << "it sells all fragments";
   ChangedContent content(OpenContent());
   std::string& shelf =
       *(content.changes["tables/Shop/Fragments.json"] = content.Read("tables/Shop/Fragments.json"));
