@@ -1,6 +1,7 @@
 // The power that levels and boss fights ask for, as the player's own is counted.
 #include <boost/describe/enum_to_string.hpp>
 #include <limits>
+#include <span>
 
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
@@ -34,22 +35,28 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom,
          10;
 }
 
-// How much of that power a difficulty asks for. On normal players also spend on medkits and
-// boosters, so it falls a little with the first levels. The others begin before he can pay for all
-// that they take, and end when their enemies hardly grow any more.
-struct Asked {
-  float firstRoom, room;
-  int lastGunLevel;
+// How much of that power each difficulty asks for, from a campaign level on, and at most that of
+// which gun level. On normal it is a little less than what the poorest players have; the others
+// begin before he can pay for all that they take, and end when their enemies hardly grow any more.
+struct Room {
+  float campaignLevel, room;
 };
-constexpr Asked kAsked[] = {
-    {kRoom, 0.95f, balance::kLastLevel}, {0.77f, 0.97f, 23}, {0.77f, 0.97f, 27}};
+constexpr Room kOnNormal[] = {{0, 0.96f}, {8, 1.18f}, {16, 1.18f}, {40, 0.97f}, {60, 0.95f}};
+constexpr Room kBeyondNormal[] = {{0, 0.77f}, {16, 0.97f}, {60, 0.97f}};
+constexpr struct {
+  std::span<const Room> rooms;
+  int lastGunLevel;
+} kAsked[] = {{kOnNormal, balance::kLastLevel}, {kBeyondNormal, 23}, {kBeyondNormal, 27}};
 
 int AskedPowerOn(int difficulty, int campaignLevel) {
-  constexpr float kRoomFrom = 16;  // campaign level
-  const auto& [firstRoom, room, lastGunLevel] = kAsked[difficulty];
-  const float way = std::min(static_cast<float>(campaignLevel) / kRoomFrom, 1.0f);
+  const auto& [rooms, lastGunLevel] = kAsked[difficulty];
+  const auto level = static_cast<float>(campaignLevel);
+  const Room* next = &rooms[1];
+  while (next->campaignLevel < level) ++next;
+  const auto& [from, room] = next[-1];
+  const float way = (level - from) / (next->campaignLevel - from);
   return AskedPower(campaignLevel, CampaignFactor(difficulty, campaignLevel),
-                    std::lerp(firstRoom, room, way), lastGunLevel);
+                    std::lerp(room, next->room, way), lastGunLevel);
 }
 
 // A line for each campaign level: its number and the power, which never falls. Who has less fights
