@@ -128,6 +128,7 @@ TEST_F(LevelScriptsTest, OnlyTheWayOnIsOpenWhenAHoistHasArrived) {
 
 TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
   Level16Time& limit = ReachTheClock();
+  game.HandOver(nullptr);  // or the boss might fall first
   const auto isUnderFire = [this] { return !game.world().FindAll<BulletBi>().empty(); };
   ASSERT_TRUE(game.WaitUntil(isUnderFire));
   limit.timeCountdown = 1;
