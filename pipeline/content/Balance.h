@@ -162,7 +162,7 @@ inline int SoldierGold(int level, int firstRank) {
 // Two ranks of blades, grenades and special guns are cheap as well: whoever improves everything
 // must not fall far behind with the gun that he lives on. The third is dear: marks show what he can
 // pay, and on hard they must lead him to his soldier and that gun.
-constexpr Stretch kThirdRankOfSideArm{kLastPlainLevel + 1, 60000, 20000};
+constexpr Stretch kThirdRankOfSideArm{kLastPlainLevel + 1, 150000, 10000};
 // Grenades count towards his power also when he never throws them: it must not be cheaper there.
 constexpr int kGrenadePercent = 30;
 inline int SideArmGold(int level, int percent = kCheapPercent) {
