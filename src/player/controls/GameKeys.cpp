@@ -25,7 +25,7 @@ std::string LettersFor(GameKey action) {
   std::string letters;
   for (const Key key : KeysFor(action)) {
     if (key < Key::A || key > Key::Z) continue;
-    if (!letters.empty()) letters += " / ";
+    if (!letters.empty()) letters += "/";
     letters += static_cast<char>('A' + static_cast<int>(key) - static_cast<int>(Key::A));
   }
   return letters;

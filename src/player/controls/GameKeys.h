@@ -13,6 +13,6 @@ enum class GameKey { Left, Right, Sit, Jump, Fire, Grenade, SwitchGun, Medkit, S
 BOOST_DESCRIBE_ENUM(GameKey, Left, Right, Sit, Jump, Fire, Grenade, SwitchGun, Medkit, Skill)
 
 std::span<const engine::Key> KeysFor(GameKey action);
-std::string LettersFor(GameKey action);  // as on the keys: "H / X"
+std::string LettersFor(GameKey action);  // as on the keys: "H/X"
 
 }  // namespace game
