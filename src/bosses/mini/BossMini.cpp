@@ -105,6 +105,7 @@ void BossMini::OnUpdateState(float deltaTime) {
   if (!isBegin_) return WalkIn(deltaTime);
   FlipEnemy(GetPosition().x < TargetPosition().x);
   timeInState_ += deltaTime;
+  if (!isInAir_) KeepOffBrink(deltaTime);
   bool isOver = false;
   if (state() == EState::Walk) {
     isOver = stagecraft::StepToward(object(), targetX_, cacheEnemy->Speed * deltaTime);
@@ -158,6 +159,13 @@ bool BossMini::Fly(float deltaTime) {
   object().SetPosition(to);
   if (!isInAir_) object().Child("Landing")->Switch(true);
   return !isInAir_;
+}
+
+// Who has landed on an edge skids until both feet have ground.
+void BossMini::KeepOffBrink(float deltaTime) {
+  const Rect box = listGroundBox[idBoxStay_]->bounds();
+  const float x = std::clamp(GetPosition().x, box.min.x + kBrink, box.max.x - kBrink);
+  stagecraft::StepToward(object(), x, kFastestJump * deltaTime);
 }
 
 float BossMini::WalkTarget() const {

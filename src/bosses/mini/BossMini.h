@@ -47,6 +47,7 @@ class BossMini final : public BossFrame {
   void WalkIn(float deltaTime);
   void Jump();
   bool Fly(float deltaTime);  // true when he lands
+  void KeepOffBrink(float deltaTime);
   float WalkTarget() const;
   Routine Fire();
   void CreateBullet(float deltaY, float angle);
