@@ -41,7 +41,8 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom,
 struct Room {
   float campaignLevel, room;
 };
-constexpr Room kOnNormal[] = {{0, 0.96f}, {8, 1.18f}, {16, 1.18f}, {40, 0.97f}, {60, 0.95f}};
+constexpr Room kOnNormal[] = {{0, 0.97f},  {5, 0.98f},  {12, 1.18f},
+                              {16, 1.18f}, {40, 0.97f}, {60, 0.95f}};
 constexpr Room kBeyondNormal[] = {{0, 0.77f}, {16, 0.97f}, {60, 0.97f}};
 constexpr struct {
   std::span<const Room> rooms;
