@@ -140,7 +140,7 @@ struct Stretch {
 // be within reach, or who follows the marks never gets there. The last ones are for super alone:
 // who had them sooner would sleep through hard.
 constexpr Stretch kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 80000, 25000}};
+    {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 60000, 32000}};
 inline int UpgradeGold(int level) {
   const Stretch* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
