@@ -5,6 +5,8 @@
 #include "gameplay/GameState.h"
 #include "player/PlayerMain.h"
 #include "player/support/NPC_FakeControl.h"
+#include "rtl_text/Localization.h"
+#include "rtl_text/PersianTextMeshHelper.h"
 
 namespace game {
 namespace {
@@ -29,6 +31,9 @@ void NPC_Spawner::Instantiate_NPC() {
   ally.Find<NPC_FakeControl>()->spline = object().FindInChildren<SplineMover>();
   NPC_Player = ally.Find<PlayerMain>();
   NPC_Player->OnInitNPC(IDCharactor, IDGun1, IDKnife, IDGrenades, CharactorLevel, Gun1Level);
+  if (!txtTask) return;
+  txtTask->text = GetText(Localization0::Ally_Must_Survive);
+  PersianTextMeshHelper::ApplyPersianToTextMesh(txtTask);
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 
 #include "core/Game.h"
 #include "engine/Component.h"
+#include "engine/ui/WorldLabel.h"
 
 namespace game {
 
@@ -18,14 +19,16 @@ class NPC_Spawner final : public Component {
   int Gun1Level = 0;
   int IDKnife = 0;
   int IDGrenades = 0;
+  Ref<WorldLabel> txtTask;  // his death loses the level
   Ref<PlayerMain> NPC_Player;
 
   void Instantiate_NPC();
   void AtCreation() override { StartRoutine(WaitForLevel()); }
 
   BOOST_DESCRIBE_CLASS(NPC_Spawner, (),
-                       (IDCharactor, CharactorLevel, IDGun1, Gun1Level, IDKnife, IDGrenades), (),
-                       ())
+                       (IDCharactor, CharactorLevel, IDGun1, Gun1Level, IDKnife, IDGrenades,
+                        txtTask),
+                       (), ())
 
  private:
   Routine WaitForLevel();
