@@ -35,9 +35,10 @@ int AskedPower(int campaignLevel, float factor, float room = kRoom,
          10;
 }
 
-// How much of that power each difficulty asks for, from a campaign level on, and at most that of
-// which gun level. On normal it is a little less than what the poorest players have; the others
-// begin before he can pay for all that they take, and end when their enemies hardly grow any more.
+// How much of that power each difficulty asks for at some campaign levels, with even steps between
+// them, and the gun level whose power is the most that it asks for. On normal it is a little less
+// than what the poorest players have; the others begin before a player can pay for all that they
+// take, and end when their enemies hardly grow any more.
 struct Room {
   float campaignLevel, room;
 };

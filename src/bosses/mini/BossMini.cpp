@@ -105,7 +105,7 @@ void BossMini::OnUpdateState(float deltaTime) {
   if (!isBegin_) return WalkIn(deltaTime);
   FlipEnemy(GetPosition().x < TargetPosition().x);
   timeInState_ += deltaTime;
-  if (!isInAir_) KeepOffBrink(deltaTime);
+  if (IsAbove() && !isInAir_) KeepOffBrink(deltaTime);
   bool isOver = false;
   if (state() == EState::Walk) {
     isOver = stagecraft::StepToward(object(), targetX_, cacheEnemy->Speed * deltaTime);
@@ -161,7 +161,7 @@ bool BossMini::Fly(float deltaTime) {
   return !isInAir_;
 }
 
-// Who has landed on an edge skids until both feet have ground.
+// Who has landed on the edge of a platform skids until both feet stand on it.
 void BossMini::KeepOffBrink(float deltaTime) {
   const Rect box = listGroundBox[idBoxStay_]->bounds();
   const float x = std::clamp(GetPosition().x, box.min.x + kBrink, box.max.x - kBrink);

@@ -154,12 +154,12 @@ int Preferences::Open(const fs::path& file) {
   if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
   // Whoever copies the file alone finds his game in it. A new number changes a few bytes of its
-  // first page, which needs no journal of its own.
-  const std::string number = Text(static_cast<std::int32_t>(std::random_device()()));
-  Execute(opened, ("PRAGMA wal_checkpoint(TRUNCATE);"  // a write-protected folder keeps its journal
-                   "PRAGMA journal_mode = MEMORY; PRAGMA user_version = " +
-                   number)
-                      .c_str());
+  // first page, which needs no journal of its own. The old one is emptied first, because a
+  // write-protected folder keeps it.
+  const std::string renumber =
+      Text("PRAGMA wal_checkpoint(TRUNCATE); PRAGMA journal_mode = MEMORY; PRAGMA user_version = ",
+           static_cast<std::int32_t>(std::random_device()()));
+  Execute(opened, renumber.c_str());
   // Reading makes the new journal at once, so that each copy of the folder brings its own.
   if (Execute(opened, "PRAGMA journal_mode = WAL; PRAGMA user_version") != SQLITE_OK)
     Execute(opened, "PRAGMA journal_mode = DELETE");

@@ -19,7 +19,7 @@ class NPC_Spawner final : public Component {
   int Gun1Level = 0;
   int IDKnife = 0;
   int IDGrenades = 0;
-  Ref<WorldLabel> txtTask;  // his death loses the level
+  Ref<WorldLabel> txtTask;  // tells that the ally must survive
   Ref<PlayerMain> NPC_Player;
 
   void Instantiate_NPC();
