@@ -140,7 +140,7 @@ struct Stretch {
 // be within reach, or who follows the marks never gets there. The last ones are for super alone:
 // who had them sooner would sleep through hard.
 constexpr Stretch kUpgradeGold[] = {
-    {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 60000, 32000}};
+    {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 50000, 22000}};
 inline int UpgradeGold(int level) {
   const Stretch* stretch = std::end(kUpgradeGold) - 1;
   while (stretch->from > level) --stretch;
@@ -173,9 +173,14 @@ inline int SideArmGold(int level, int percent = kCheapPercent) {
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
-// Of the first level's.
+// Of the first level's. By the last map players have outgrown all before, so that its enemies hit
+// harder still.
+constexpr int kLevelOfLastMap = 12;
 constexpr float EnemyHealthAt(int level) { return 1 + 0.3f * static_cast<float>(level); }
-constexpr float EnemyDamageAt(int level) { return 1 + 0.385f * static_cast<float>(level); }
+constexpr float EnemyDamageAt(int level) {
+  return 1 + 0.385f * static_cast<float>(level) +
+         0.95f * static_cast<float>(std::max(level - kLevelOfLastMap + 1, 0));
+}
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
 struct Enemy {
