@@ -1,5 +1,6 @@
 #include "bosses/scorpion/Boss_Mechanical_Scorpion.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "enemies/boxes/AttackBox.h"
@@ -165,6 +166,9 @@ void Boss_Mechanical_Scorpion::OnStartState() {
       pace = kHaste;
       ChooseSpot();
       break;
+    case Stun_1:
+      targetX_ = std::clamp(X(), Arena::Middle() - kNear, Arena::Middle() + kNear);
+      break;
     default:
       break;
   }
@@ -180,6 +184,9 @@ void Boss_Mechanical_Scorpion::OnUpdateState(float deltaTime) {
       return Charge(*attackBoxLan, BodyPosition(), deltaTime);
     case Run:
       return RunOn(deltaTime);
+    case Stun_1:  // out of view it bounces back, so that it is seen
+      WalkTo(targetX_, kChargeSpeed * cacheEnemy->Speed * deltaTime);
+      return;
     default:
       sting_.Step(deltaTime);
   }
