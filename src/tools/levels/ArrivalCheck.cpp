@@ -49,8 +49,10 @@ void StandStill(const std::string& where, std::vector<std::string>& mistakes) {
 bool PassGate(const GateCampaign& gate) {
   constexpr float kBefore = 4;  // units
   const Vec2 place = gate.object().position();
-  for (Points& zone : DataLoader::LevelDataCurrent->points)
+  std::vector<Points>& zones = DataLoader::LevelDataCurrent->points;
+  for (Points& zone : zones)
     if (zone.checkpoint_pos_x < place.x) zone.totalEnemy = 0;
+  PlayUntil([&] { return zones.at(Game().CheckPoint).checkpoint_pos_x >= place.x; });
   LocalSoldier()._PlayerMovement->PlaceAt(place - Vec2{kBefore, 0});
   return PlayUntil([&gate] { return gate.isStartRun; }) &&
          PlayUntil([&gate] { return !gate.isStartRun && IsFighting(); });

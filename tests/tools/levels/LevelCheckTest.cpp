@@ -80,8 +80,14 @@ TEST_F(LevelCheckTest, NamesWhatWasForgotten) {
 
 TEST_F(LevelCheckTest, NamesWhoStandsWhereHeLandsOrComesThroughAGate) {
   PrepareLevel("Level 35");
-  DataLoader::LevelDataCurrent = std::make_shared<LevelData>(DescriptionOf(
-      {{.x = 150, .enemies = {"TANKER -6 x6", "MINI_SPIDER 121 x3 moves"}}, {.x = 190}}, 8));
+  DataLoader::LevelDataCurrent = std::make_shared<LevelData>(
+      DescriptionOf({{.x = 20, .enemies = {"TANKER -6 x6"}},
+                     {.x = 40},
+                     {.x = 60},
+                     {.x = 80},
+                     {.x = 150, .enemies = {"MINI_SPIDER 121 x3 moves"}},
+                     {.x = 190}},
+                    8));
   game.Start("Level 35");
   const std::vector<std::string> mistakes = CheckArrivals();
   for (const char* mistake :
