@@ -157,10 +157,12 @@ Routine PopupGacha::ShowAnimReward(int kind, std::vector<InforReward> lines) {
   ShowOnly(objReward, -1);
   isOpening_ = false;
   HoldPurse(false);
-  PopupManager::Instance()->ShowCongratulation(lines, true, [this] {
-    CheckButtonSpin();
-    PopupManager::Instance()->StartRoutine(HideUntilPause(0, btn_Spin->object()));
-  });
+  PopupManager::Instance()->ShowCongratulation(lines, true, [this] { OfferAgain(); });
+}
+
+void PopupGacha::OfferAgain() {
+  CheckButtonSpin();
+  PopupManager::Instance()->StartRoutine(HideUntilPause(0, btn_Spin->object()));
 }
 
 void PopupGacha::EachFrame() {
@@ -193,7 +195,7 @@ void PopupGacha::BuyGacha() {
   MenuManager::Instance()->popupBuy->Show(
       PopupBuy::ItemType::Gacha, idGachaSelect, crate, PopupManager::NameOfItem(crate),
       PictureOf(crate), DataLoader::dataGacha.at(idGachaSelect).cost, CratesOwned(idGachaSelect),
-      -1, true, [this] { CheckButtonSpin(); });
+      -1, true, [this] { OfferAgain(); });
 }
 
 void PopupGacha::ShowInforBox() {

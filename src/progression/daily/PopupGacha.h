@@ -68,6 +68,7 @@ class PopupGacha : public WidePopup {
   static bool PayFor(int kind, Cost cost);
   void Open(int kind, Cost cost);
   Routine ShowAnimReward(int kind, std::vector<InforReward> lines);
+  void OfferAgain();  // once he pauses
   void ShowOdds(const Groups& groups);
   void ScrollStrip();
   void CountDown();

@@ -21,6 +21,7 @@ constexpr struct {
   int gold, gems;
 } kGoldForGems[] = {{5000, 100},   {10000, 200},   {25000, 500},
                     {50000, 1000}, {100000, 2000}, {250000, 5000}};
+constexpr float kRest = 1;  // s without a touch until a tile sells again
 
 }  // namespace
 
@@ -58,12 +59,16 @@ void InappPopup::OfferPackWith(Item item) {
 
 void InappPopup::BuyCoin(int tile) {
   const auto [gold, gems] = kGoldForGems[tile];
+  const Ref<SceneObject> price = goldTiles.at(tile)->txt_Description->object().parent();
+  if (!price->isSwitchedOn()) return;
   if (PopupManager::Owned(Item::Gem) < gems) return ShowInApp(INAPP_TYPE::MS);
   PopupManager::Click();
   if (!Charge({{Item::Gem, gems}}, "IAP_BuyGold")) return;
   PopupManager::SaveReward(Item::Gold, gold, "IAP_BuyGold");
   DailyQuestManager::Instance().Transfer();
-  PopupManager::Instance()->ShowCongratulation(std::vector{InforReward{Item::Gold, gold}});
+  PopupManager::Instance()->ShowCongratulation(
+      std::vector{InforReward{Item::Gold, gold}}, false,
+      [price] { PopupManager::Instance()->StartRoutine(HideUntilPause(kRest, price)); });
 }
 
 void InappPopup::ShowCoin() {

@@ -1,4 +1,5 @@
 #include "core/persistence/ProfileManager.h"
+#include "core/persistence/UserProfile.h"
 #include "menus/main_menu/FormMainMenu.h"
 #include "player/BoosterProfile.h"
 #include "progression/daily/PopupGacha.h"
@@ -29,7 +30,7 @@ class ShopsTest : public GiftsAndShopsTest<> {
   }
 };
 
-TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnce) {
+TEST_F(ShopsTest, WhoTapsOnFastOrCalmlyBuysOnce) {
   const struct {
     std::string_view scene;
     std::vector<std::string_view> way;
@@ -54,11 +55,27 @@ TEST_F(ShopsTest, WhoTapsOnForFourSecondsBuysOnce) {
     for (int tap = 0; tap < 20; ++tap) {
       const int gold = Gold(), gems = Gems();
       session.Tap(place);
-      session.Wait(0.2f);
+      session.Wait(tap < 10 ? 0.2f : 0.6f);
       falls += Gold() < gold || Gems() < gems;
     }
     EXPECT_EQ(falls, 1);
   }
+}
+
+TEST_F(ShopsTest, ADoubleTapOnThePriceOfACrateLeavesTheFreeOneClosed) {
+  MakeRich();
+  Click({"Left/Gacha"});
+  const Vec2 open = session.PixelsOf(*session.Find("Window/Open"));
+  Click({"Owned/Buy"});
+  const Vec2 buy = session.PixelsOf(*session.Find("Buy/Window/Buy"));
+  const Vec2 place = (open + buy) / 2;  // both are there
+  session.Tap(place);
+  session.Wait(0.2f);
+  session.Tap(place);
+  EXPECT_EQ(ProfileManager::userProfile->GetTotalGacha(PopupGacha::kCommon), 1);
+  EXPECT_TRUE(ProfileManager::userProfile->gachaFreeProfile);
+  Click({"Window/Open"});
+  EXPECT_FALSE(ProfileManager::userProfile->gachaFreeProfile);
 }
 
 TEST_F(ShopsTest, EachDealOfTheDayIsSoldOnce) {
