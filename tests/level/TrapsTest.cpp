@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <memory>
 #include <string_view>
 #include <utility>
@@ -20,6 +21,9 @@
 #include "engine/World.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
+#include "engine/sound/SoundClip.h"
+#include "engine/sound/SoundRecording.h"
+#include "engine/sound/Sounds.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameMode.h"
 #include "level/traps/BayPhunLua.h"
@@ -71,6 +75,22 @@ TEST_F(TrapsTest, EachHurtsWhoStaysInItAndNoneInAPause) {
     ground.Fight(kFrameTime);  // counts what he took until the key went down
     EXPECT_FALSE(ground.FightUntilHurt(2)) << name;
     ground.Press(Key::Back);
+    Clear();
+  }
+}
+
+TEST_F(TrapsTest, WhatStrikesIsHeard) {
+  constexpr std::pair<const char*, const char*> kSounds[] = {{"Spikes", "Melee/Swing2"},
+                                                             {"FireJet", "Bosses/Flame"},
+                                                             {"Stamper", "Bosses/Slam"},
+                                                             {"BombSky", "Hazards/Fall"}};
+  const auto& starts = ground.world().Get<Sounds>().Record().starts;
+  for (const auto& [name, sound] : kSounds) {
+    Set(Text("Traps/", name));
+    const auto clip = ground.world().resources.Load<SoundClip>(sound);
+    EXPECT_TRUE(ground.Fight(10, [&] {
+      return std::ranges::any_of(starts, [&](const auto& start) { return start.clip == clip; });
+    })) << name;
     Clear();
   }
 }

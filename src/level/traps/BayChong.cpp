@@ -22,6 +22,7 @@ void BayChong::Thrust(bool isOut) {
   isAttack = isOut;
   box->Switch(isOut);
   objChong->Switch(isOut);
+  if (isOut && bed->isVisible()) PlayIfHeard(mAudio);
 }
 
 void BayChong::TriggerEntered(Collider& other) {

@@ -5,7 +5,9 @@
 #include "core/Game.h"
 #include "engine/Component.h"
 #include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
 #include "engine/physics/Collider.h"
+#include "engine/sound/SoundSource.h"
 
 namespace game {
 
@@ -13,8 +15,10 @@ namespace game {
 class BayChong : public Component {
  public:
   float Damaged = 10;
+  Ref<Drawable> bed;
   Ref<Collider> box;
   Ref<SceneObject> objChong;  // the spikes
+  Ref<SoundSource> mAudio;    // of a thrust
   bool isAttack = false;
 
   void OnInit();
@@ -22,7 +26,7 @@ class BayChong : public Component {
 
   void TriggerEntered(Collider& other) override;
 
-  BOOST_DESCRIBE_CLASS(BayChong, (), (Damaged, box, objChong), (), ())
+  BOOST_DESCRIBE_CLASS(BayChong, (), (Damaged, bed, box, objChong, mAudio), (), ())
 
  private:
   void Thrust(bool isOut);
