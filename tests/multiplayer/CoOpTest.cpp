@@ -110,7 +110,7 @@ TEST_F(CoOpTest, IsLostOnlyWhenNobodyStands) {
   Die();
   EXPECT_FALSE(End(3));
   EXPECT_FALSE(ControlManager::Instance()->isShown());
-  rival.Say({{"HP_PROP", 0.0f}});
+  rival.Say({{"LOADED_SCENE_PROP", false}, {"HP_PROP", 0.0f}});
   EXPECT_EQ(End(), CoOpLost);
 }
 

@@ -214,6 +214,11 @@ const Ending kEndings[] = {
        DieAhead(t), t.rival.Say({{"ENEMY_TURN_TIME_PROP", 5}});
      },
      PvPLost},
+    {"DeadWhileHeSaysThatHeStillLoads",
+     [](T& t) {
+       t.rival.Say({{"LOADED_SCENE_PROP", false}}), DieAhead(t);
+     },
+     PvPWin},
     {"DeadAndHeLeaves", [](T& t) { DieAhead(t), t.rival.client->Disconnect(); }, PvPWin},
     {"HeRaisesTheStake",
      [](T& t) {

@@ -142,7 +142,7 @@ int CoOpManager::GetAlivePlayerNum() {
 }
 
 void CoOpManager::CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes) {
-  if (player.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel()) CheckEndOfGame();
+  if (player.HP.IsAmong(changes) && (isInit || CheckAllPlayerLoadedLevel())) CheckEndOfGame();
 }
 
 // Once the boss is falling, the match is won whoever else falls. Which came first can look

@@ -192,7 +192,7 @@ void PVPManager::CheckLocalPlayerIsBestPlayerAfterDie() {
 }
 
 void PVPManager::CheckLocalPlayerHP(const PlayerFacts& player, const Properties& changes) {
-  if (player.IsLocal() && player.HP.IsAmong(changes) && CheckAllPlayerLoadedLevel())
+  if (player.IsLocal() && player.HP.IsAmong(changes) && (isInit || CheckAllPlayerLoadedLevel()))
     CheckEndOfGame();
 }
 
