@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ui/CanvasLayer.h"
 #include "engine/ui/UiRect.h"
 #include "rtl_text/Localization.h"
 
@@ -34,6 +35,7 @@ void UIShowInforManager::MakeWay() {
   constexpr float kResult = 1170;  // units: on a narrower screen a result shrinks
   constexpr Vec2 kGap{6, 8};       // units
   constexpr Vec2 kSides[] = {{-1, 1}, {1, 1}, {0, -1}};
+  object().Find<CanvasLayer>()->sortingOrder = 1;  // in a fight, warnings lie over them
   const Vec2 screen = UiRect::Of(object()).Size();
   // So that they fit beside its title.
   const float scale = 0.88f * std::min(screen.x / kResult, 1.0f);
