@@ -25,6 +25,9 @@ void AdmobManager::AtStart() {
     CrossAdsManager::Instance().Preload(settings.promotionAndroid, settings.promotionIos);
   });
   m_ApplicationKey = Android_Key;
+  Log::Info("The earlier advertising network is gone");
+  Log::Info("Its application key is ", m_ApplicationKey.empty() ? "not set" : "set");
+  Log::Info("Test adverts are ", isTest ? "on" : "off");
 }
 
 void AdmobManager::AfterUpdates() {
