@@ -115,7 +115,7 @@ void FormBossMode::AddCard(const BossKind& kind) {
 
 void FormBossMode::Select(int card, int difficulty) {
   ChangeBossActive(*cardsBoss.at(card));
-  if (difficulty != GameMode::NORMAL && IsOpenAt(difficulty)) ChangeDifficultMode(difficulty);
+  if (difficulty != GameMode::NORMAL) ChangeDifficultMode(difficulty);
 }
 
 void FormBossMode::SelectAsLeft() {

@@ -104,7 +104,9 @@ TEST_F(FormBossModeTest, TheCardTellsThePowerForFullDamageWhateverStageWasTapped
 
 TEST_F(FormBossModeTest, AWinPaysInItsFrameTheFirstOneMostAndTheFormMovesOn) {
   Unlock(EBoss::Ultron, GameMode::HARD);
+  Unlock(EBoss::Tenguka, GameMode::NORMAL);
   Open();
+  game.Click("Cards/Ultron");
   const auto row = DataLoader::bossModeData.boss[kUltron];
   const auto bonus = [] {
     return 10 *
@@ -120,6 +122,7 @@ TEST_F(FormBossModeTest, AWinPaysInItsFrameTheFirstOneMostAndTheFormMovesOn) {
   game.Click("Restart");
   game.WaitForScene(SceneString::UIBOSSMODE);
   EXPECT_EQ(Selected(), EBoss::Tenguka);
+  EXPECT_TRUE(DismissDialog()) << "it is still closed on hard";
 
   game.Click("Cards/Ultron");
   EXPECT_FALSE(Form().objGuarantee->isActive());
