@@ -54,16 +54,16 @@ constexpr std::array<std::string_view, FxManager::kKinds> FxManager::kTemplates{
     "GameObject/Fx/EffectExplosion6",
     "GameObject/Fx/EffectExplosion7",
     "GameObject/Fx/EffectExplosion8",
+    "GameObject/Fx/FxNo01",
+    SPaths::FX_BOOSTER_CRITICAL,
+    "GameObject/Fx/FxBullet",
     "GameObject/Fx/ExplosionSpine1",
     "GameObject/Fx/ExplosionSpine2",
     "GameObject/Fx/ExplosionParticles",
-    "GameObject/Fx/FxNo01",
     "GameObject/Fx/EffNo02",
     "GameObject/Fx/EffNoBulletLightning",
     "GameObject/Fx/FxNoSpine01_0",
     "GameObject/Fx/FxNoSpine01_1",
-    SPaths::FX_BOOSTER_CRITICAL,
-    "GameObject/Fx/FxBullet",
     "GameObject/Fx/FxBullet2",
     "GameObject/Fx/FxCase",
     "GameObject/Fx/FxFlash",
@@ -109,7 +109,8 @@ void FxManager::OnUpdate(float deltaTime) {
 
 void FxManager::DestroyAll() {
   const auto hide = [](Component& effect) { effect.object().Switch(false); };
-  for (Copies<Effect>& copies : copies_) copies.ForEachInUse(hide);
+  for (int kind = 0; kind < kKinds; ++kind)
+    if (kind < kExplosionSpine || kind >= kFlame) copies_[kind].ForEachInUse(hide);
   fires_.ForEachInUse(hide);
   toxicClouds_.ForEachInUse(hide);
   jumps_.ForEachInUse(hide);

@@ -75,21 +75,21 @@ class FxManager : public Component {
  private:
   enum Kind {
     kExplosion,  // nine of them
-    kExplosionSpine = kExplosion + 9,
+    kNo01 = kExplosion + 9,
+    kCritical,
+    kBullet,
+    kExplosionSpine,  // `DestroyAll` leaves these alone,
     kExplosionSpineSecond,
     kExplosion1,
-    kNo01,
     kNo02,
     kBulletLightning,
     kNoSpine01,  // two of them
-    kCritical = kNoSpine01 + 2,
-    kBullet,
-    kBullet2,
+    kBullet2 = kNoSpine01 + 2,
     kCase,
     kFlash,
     kNoMainCt,
     kCreateEnemy,
-    kFlame,  // two of them
+    kFlame,  // up to here; two of them
     kIce = kFlame + 2,
     kGrenadeBasic,
     kGrenadeIce,
