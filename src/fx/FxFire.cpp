@@ -77,7 +77,7 @@ void FxFire::OnUpdate(float deltaTime) {
 }
 
 void FxFire::HurtEnemies() {
-  GameManager& game = Game();
+  const GameManager& game = Game();
   Found<Ref<BaseEnemy>> burning;  // those who die leave the game's list meanwhile
   const LayerMask bodies = world().layers.TouchedBy(world().layers.Find("GrenadesPlayer"));
   for (const Ref<Collider>& touched : world().Get<Physics>().FindTouching(*box2D, bodies)) {
@@ -85,12 +85,20 @@ void FxFire::HurtEnemies() {
     if (enemy && std::ranges::count(game.ListEnemy, enemy) && !std::ranges::count(burning, enemy))
       burning.Add(enemy);
   }
-  for (const Ref<BaseEnemy>& enemy : burning) {
-    if (!enemy) continue;
-    const bool isTank = enemy->object().tag == TagString::TANK;
-    game.fxManager->CreateFxFlame01(flame_, enemy->object(), isTank ? 2 : 1);
-    enemy->AddHealthPoint(-DAMAGED, EWeapon::BOMB);
-  }
+  for (const Ref<BaseEnemy>& enemy : burning)
+    if (enemy) Burn(enemy);
 }
+
+void FxFire::Burn(const Ref<BaseEnemy>& enemy) {
+  Ignite(*enemy);
+  Hurt(*enemy);
+}
+
+void FxFire::Ignite(BaseEnemy& enemy) const {
+  const bool isTank = enemy.object().tag == TagString::TANK;
+  Game().fxManager->CreateFxFlame01(flame_, enemy.object(), isTank ? 2 : 1);
+}
+
+void FxFire::Hurt(BaseEnemy& enemy) const { enemy.AddHealthPoint(-DAMAGED, EWeapon::BOMB); }
 
 }  // namespace game

@@ -11,6 +11,8 @@
 
 namespace game {
 
+class BaseEnemy;
+
 // The burning ground of a fire grenade: it hurts every enemy inside, again and again.
 class FxFire : public Component {
  public:
@@ -27,6 +29,9 @@ class FxFire : public Component {
 
  protected:
   FxFire(EGrenade grenade, int flame) : grenade_(grenade), flame_(flame) {}
+  virtual void Burn(const Ref<BaseEnemy>& enemy);
+  void Ignite(BaseEnemy& enemy) const;
+  void Hurt(BaseEnemy& enemy) const;
   bool isPreview = false;
 
  private:

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "enemies/BaseEnemy.h"
 #include "enemies/IToxic.h"
 #include "enemies/Owner.h"
 #include "engine/SceneObject.h"
@@ -16,6 +17,11 @@ Ref<IToxic> FindToxic(const Collider& collider) {
 }
 
 }  // namespace
+
+void FxFire2::Burn(const Ref<BaseEnemy>& enemy) {
+  Hurt(*enemy);
+  if (enemy) Ignite(*enemy);  // also if he dies of it
+}
 
 void FxFire2::TriggerEntered(Collider& other) {
   const Ref<IToxic> enemy = FindToxic(other);

@@ -20,6 +20,8 @@ class FxFire2 final : public FxFire {
   BOOST_DESCRIBE_CLASS(FxFire2, (FxFire), (), (), ())
 
  private:
+  void Burn(const Ref<BaseEnemy>& enemy) override;
+
   std::vector<Ref<IToxic>> CachedToxic;  // one entry for each time that somebody came in
 };
 

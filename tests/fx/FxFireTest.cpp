@@ -13,7 +13,12 @@ namespace {
 struct Victim : BaseEnemy, IToxic {
   float lost = 0;
   float speed = 1;
-  void AddHealthPoint(float hp, EWeapon) override { lost -= hp; }
+  bool burntFirst = false;  // before it was hurt
+  bool isBurning() const { return object().childCount() > 0; }
+  void AddHealthPoint(float hp, EWeapon) override {
+    if (lost == 0) burntFirst = isBurning();
+    lost -= hp;
+  }
   void HitToxic(float fraction) override { speed -= fraction; }
   void ReleaseToxic(float fraction) override { speed += fraction; }
 };
@@ -71,6 +76,17 @@ TEST_F(FxFireTest, FireAndToxicCloudRideOnTheLiftThatTheyLieOn) {
     EXPECT_NEAR(fire->position().x, -4, 0.01f);
     EXPECT_NEAR(fire->position().y, 3.5f, 0.01f);
   }
+}
+
+TEST_F(FxFireTest, FireIgnitesBeforeItHurtsAndTheCloudAfterwards) {
+  const Victim& inFire = AddVictim({4, 4.5f});
+  const Victim& inCloud = AddVictim({14, 14.5f});
+  fx.CreateFire({4, 4});
+  fx.CreateFire2({14, 14});
+  Play(0.6f);
+  EXPECT_TRUE(inFire.burntFirst);
+  EXPECT_FALSE(inCloud.burntFirst);
+  EXPECT_TRUE(inCloud.isBurning());
 }
 
 TEST_F(FxFireTest, TheToxicCloudSlowsDownOnlyWhileItLasts) {
