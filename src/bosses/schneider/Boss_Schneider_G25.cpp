@@ -4,7 +4,6 @@
 
 #include "bosses/parts/BulletBi.h"
 #include "bosses/parts/HurtKorrin.h"
-#include "core/data/LayerInt.h"
 #include "engine/Random.h"
 #include "engine/motion/Smoothing.h"
 #include "engine/physics/Collider.h"
@@ -51,11 +50,11 @@ constexpr Vec2 kLaserDip{0, -1};            // units
 constexpr float kLaserAimedWithin = 0.05f;  // units
 constexpr float kSweepLag = 0.75f;          // s
 constexpr float kBeamLength = 46.4f;        // units
-constexpr float kBeamTile = 4.64f;          // units
-constexpr float kThinBeam = 0.35f;          // units
-constexpr float kThickBeam = 0.75f;         // units
-constexpr float kThickFor = 0.79f;          // s
-constexpr float kBeamSwell = 2;             // units/s
+constexpr Vec2 kBeamTiles{10, 1};
+constexpr float kThinBeam = 0.35f;   // units
+constexpr float kThickBeam = 0.75f;  // units
+constexpr float kThickFor = 0.79f;   // s
+constexpr float kBeamSwell = 2;      // units/s
 
 constexpr float kBallRise = 3;  // units/s
 constexpr int kRockets = 3;
@@ -70,6 +69,7 @@ void Boss_Schneider_G25::InitBoss() {
     LevelCamera().Shake(CameraController::GrenadePlayer);
     Blast(tfTarget.at(0)->position());
   });
+  laser->SetMainTextureTilling(kBeamTiles);
   InitMachine();
   Expose(true);
   Flip(false);
@@ -194,17 +194,12 @@ void Boss_Schneider_G25::SweepLaser(float deltaTime) {
     skeletonAnimation->Clear(kAimTrack, kLowerWeapon);
     return Advance();
   }
-  Physics& physics = world().Get<Physics>();
   const Vec2 muzzle = MuzzleOf(laserBone);
   const Vec2 heading = HeadingOf(laserBone[0], laserBone[1]);
-  const auto ground =
-      physics.CastRay(muzzle, heading, kBeamLength, LayerMask::Of(LayerInt::GROUND));
-  const float length = ground ? ground->distance : kBeamLength;
   const float width = timer_ < kThickFor ? kThickBeam : kThinBeam;
   laser->SetSize(MovedToward(laser->GetSize(), width, kBeamSwell * deltaTime));
-  laser->SetMainTextureTilling({length / kBeamTile, 1});
-  laser->OnShow(deltaTime, muzzle, muzzle + heading * length);
-  if (const auto hit = physics.CastRay(muzzle, heading, length, korrinMask))
+  laser->OnShow(deltaTime, muzzle, muzzle + heading * kBeamLength);
+  if (const auto hit = world().Get<Physics>().CastRay(muzzle, heading, kBeamLength, korrinMask))
     HurtKorrin(*hit->collider, Whole(rateDamageLaser * cacheEnemy->Damage));
 }
 
