@@ -58,7 +58,9 @@ struct SPaths {
   static constexpr std::string_view KORRIN[] = {"GameObject/Player/PlayerBoy1",
                                                 "GameObject/Player/PlayerGirl",
                                                 "GameObject/Player/PlayerBoy2"};
-  static constexpr auto& JETPACK_KORRIN = KORRIN;  // each of them brings his jetpack
+  static constexpr std::string_view JETPACK_KORRIN[] = {"GameObject/JetpackKorrinBoy",
+                                                        "GameObject/JetpackKorrinGirl",
+                                                        "GameObject/JetpackKorrinBoy2"};
   static constexpr std::string_view GRENADE[] = {
       "GameObject/Bullet/GrenadeBasic", "GameObject/Bullet/GrenadeIce",
       "GameObject/Bullet/GrenadeFire", "GameObject/Bullet/GrenadeSmoke"};
