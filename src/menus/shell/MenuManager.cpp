@@ -157,17 +157,19 @@ void MenuManager::AnswerBackKey() {
 bool MenuManager::CloseTopPopup() {
   if (PopupManager::Instance()->CloseAll()) return true;
   if (topUI->CloseOpenSetting() || CloseOpenDemo()) return true;
-  for (const Ref<SceneObject>& entry : listPopup | std::views::reverse) {
+  Ref<SceneObject> top;  // covers the others
+  for (const Ref<SceneObject>& entry : listPopup) {
     if (!entry || !entry->isActive()) continue;
-    if (const Ref<PopupBase> popup = entry->Find<PopupBase>()) {
-      if (!popup->isActive) continue;
-      popup->OnClose();
-      return true;
-    }
-    entry->Switch(false);
-    return true;
+    if (const Ref<PopupBase> popup = entry->Find<PopupBase>(); popup && !popup->isActive) continue;
+    if (!top || entry->siblingIndex() > top->siblingIndex()) top = entry;
   }
-  return false;
+  if (!top) return false;
+  if (const Ref<PopupBase> popup = top->Find<PopupBase>()) {
+    popup->OnClose();
+  } else {
+    top->Switch(false);
+  }
+  return true;
 }
 
 bool MenuManager::CloseFormPopup() {

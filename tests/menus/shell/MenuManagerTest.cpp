@@ -29,6 +29,14 @@ TEST_F(MenuManagerTest, TheBackKeyClosesOneThingAPressAllTheWayOut) {
   EXPECT_TRUE(session.world().hasQuit());
 }
 
+TEST_F(MenuManagerTest, TheBackKeyClosesThePopupInFrontFirst) {
+  session.Start("Menu");
+  Click({"Main/Profile", "Window/Achievements"});
+  EXPECT_FALSE(session.Find("Profile/Window/Close"));
+  Back();
+  EXPECT_TRUE(session.Find("Profile/Window/Close"));
+}
+
 TEST_F(MenuManagerTest, ASecondFormDoesNotOvertakeTheOneThatLoads) {
   session.Start("Menu");
   session.Frame();
