@@ -166,7 +166,7 @@ Ref<SyncKorrinState> PlayerMain::Sender() const {
 void PlayerMain::EachFrame() {
   if (IsRemotePlayer || !isInit_ || object().IsHeld()) return;
   if (IsUnderParachute()) return _PlayerMovement->Fall(kParachuteGravity);
-  if (!MayAct()) return;
+  if (!MayAct() || hasSunk_) return;
   if (IsDead() || isAppearing_) return _PlayerMovement->Fall(1);
 
   const float deltaTime = FrameTime();
@@ -329,14 +329,15 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 }
 
 void PlayerMain::CollisionWithGulft() {
-  if (IsDead()) return;
-  AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  if (IsDead()) return;
+  if (!IsDead()) AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
+  hasSunk_ = IsDead();
+  if (hasSunk_) return;
   ComeBack(Recovery::AfterFall(*this));
   if (!isAppearing_) effHoiSinh->OnPlay({});
 }
 
 void PlayerMain::ComeBack(Vec2 place) {
+  hasSunk_ = false;
   _PlayerMovement->PlaceAt(place);
   if (Game().isJetpackMode) JetpackManager::Instance()->Refuel(*this);
 }

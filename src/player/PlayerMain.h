@@ -153,6 +153,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
 
   bool isInit_ = false;
   bool isAppearing_ = false;  // after a revive
+  bool hasSunk_ = false;      // dead in a pit: the view, which follows him, would leave the level
   float time_protected_ = 0;  // level time at which the protection began
   Loadout NPC_{};
 };

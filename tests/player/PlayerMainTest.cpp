@@ -74,6 +74,21 @@ TEST_F(PlayerMainTest, AFallCostsHealthAndLeadsBackToFirmGround) {
   EXPECT_EQ(place(), point.position());
 }
 
+TEST_F(PlayerMainTest, WhoDiesInAPitStaysThere) {
+  const Vec2 edge = place();
+  const Vec2 pit = edge + Vec2{0, 4};
+  soldier().object().SetPosition(pit);
+  soldier().HP = 100;
+  soldier().CollisionWithGulft();
+  Hold({}, 1);
+  EXPECT_TRUE(soldier().IsDead());
+  EXPECT_EQ(place(), pit);
+
+  soldier().OnRevive(1);
+  Hold({}, 2);
+  EXPECT_NEAR(place().y, edge.y, 0.05f);
+}
+
 TEST_F(PlayerMainTest, WhoFallsFromTheEdgeOfALedgeComesBackThere) {
   SceneObject& ledge = world.Create("Ledge");
   ledge.SetLayer(world.layers.Find("Obstacle"));
