@@ -6,7 +6,7 @@
 namespace game {
 
 DailySaleProfile::DailySaleProfile()
-    : ID("com.mirodane.kelvastor2.DailySaleProfile.SaveDailySaleProfile", 0),
+    : ID("com.mirodane.kelvastor2.DailySaleProfile.SaveDailySaleProfile", 0, -1, kPacks - 1),
       packsProfile_(MakeArray<kPacks>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.DailySaleProfile.UI", pack));
       })) {

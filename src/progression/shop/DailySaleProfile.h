@@ -19,7 +19,7 @@ class DailySaleProfile {
   SavedDay saveDay_{"com.mirodane.kelvastor2.DailySaleProfile.SaveDayProfile2"};
 
  public:
-  IntProfileData ID;  // -1: the player has taken it
+  RangedProfileData ID;  // -1: the player has taken it
 
   void Calculator();                                     // weighs the packs
   int GetID() const { return DrawPack(packsProfile_); }  // -1: no luck

@@ -12,7 +12,7 @@
 namespace game {
 
 StarterPackProfile::StarterPackProfile()
-    : ID("com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveStarterPack", 0),
+    : ID("com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveStarterPack", 0, -1, 2),
       packsProfile_(MakeArray<3>([](int pack) {
         return PackProfile(Text("com.mirodane.kelvastor2.StarterPack.UI", pack));
       })) {

@@ -18,7 +18,7 @@ class StarterPackProfile {
   SavedDay saveDay_{"com.mirodane.kelvastor2.StarterPack.UI.StarterPackManager14.SaveDay"};
 
  public:
-  IntProfileData ID;  // -1: none
+  RangedProfileData ID;  // -1: none
 
   void Calculator();  // weighs the packs; one whose gun the player has weighs nothing
   void Check();       // takes a pack that weighs nothing off the offer
