@@ -13,6 +13,7 @@
 #include "level/camera/SwitchDirectionCamera.h"
 #include "level/pickups/CoinManager.h"
 #include "level/scripts/PreGameOver.h"
+#include "level/traps/JetpackManager.h"
 #include "player/PlayerInput.h"
 #include "player/PlayerMain.h"
 #include "player/controls/ControlManager.h"
@@ -105,6 +106,9 @@ void HUDManager::ShowAnimGogo(const MyMessage& message) {
 void HUDManager::ShowTop(bool isShown) {
   UITop_Left->Switch(isShown);
   UITop_Right->Switch(isShown);
+  const Ref<JetpackManager>& flight = JetpackManager::Instance();
+  if (flight && !flight->ListLinePower.empty())
+    flight->ListLinePower.front()->parent()->Switch(isShown);
 }
 
 void HUDManager::ShowControl() {

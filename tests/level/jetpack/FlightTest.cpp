@@ -4,6 +4,7 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/Input.h"
 #include "engine/ui/TouchButton.h"
+#include "gameplay/HUDManager.h"
 #include "level/camera/CameraController.h"
 #include "level/jetpack/TrapJetpack.h"
 #include "level/pickups/Gift.h"
@@ -34,6 +35,16 @@ TEST_F(FlightTest, WhoFallsWithAnEmptyTankFindsFuelForTheWholeLake) {
     return way > 0 && way < 10;
   };
   EXPECT_TRUE(std::ranges::any_of(game.world().FindAll<Gift>(), isNextCan));
+}
+
+TEST_F(FlightTest, TheFuelBarComesAndGoesWithTheOtherBars) {
+  Play("Level 30");
+  ASSERT_TRUE(game.WaitUntil([] { return Game().isJetpackMode; }));
+  const SceneObject& bar = *JetpackManager::Instance()->ListLinePower.front()->parent();
+  Game().hudManager->HideControl();
+  EXPECT_FALSE(bar.isActive());
+  Game().hudManager->ShowControl();
+  EXPECT_TRUE(bar.isActive());
 }
 
 TEST_F(FlightTest, TheWallThatGivesChaseWaitsForNoFight) {
