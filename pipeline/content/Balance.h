@@ -137,8 +137,8 @@ struct Stretch {
   int At(int level) const { return first + more * (level - from); }
 };
 // A red mark waits until he can pay the step after the next one: the first of the third rank must
-// be within reach, or who follows the marks never gets there. The last ones are for late in hard
-// and for super: who had them sooner would sleep through hard.
+// be within reach, or who follows the marks never gets there. The last ones are dear: who had them
+// early would sleep through hard.
 constexpr Stretch kUpgradeGold[] = {
     {1, 150, 75}, {10, 1400, 350}, {20, 6000, 5000}, {24, 32000, 10000}, {26, 50000, 22000}};
 inline int UpgradeGold(int level) {
