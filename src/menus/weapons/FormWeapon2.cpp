@@ -68,6 +68,12 @@ void FormWeapon2::AtCreation() {
   buttons->unlockByGem->OnClick([this] { BtnUnlock(true); });
   popUpUpgrade->confirm->OnClick([this] { BtnUpgrade(); });
   popUpRankUp->confirm->OnClick([this] { BtnRankUp(); });
+  Obj_Popup.push_back(effUnlock->object());
+}
+
+void FormWeapon2::ClosePopup(SceneObject& popup) {
+  if (&popup == &effUnlock->object()) return effUnlock->EndEffectUnlock();
+  FormGrowth::ClosePopup(popup);
 }
 
 void FormWeapon2::Show() {

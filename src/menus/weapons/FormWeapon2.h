@@ -36,6 +36,7 @@ class FormWeapon2 final : public FormGrowth {
 
   void Show() override;
   void OnClose() override;
+  void ClosePopup(SceneObject& popup) override;
   void ReturnFromShop() override;
 
   void ReloadDataAll();

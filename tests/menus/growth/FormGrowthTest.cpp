@@ -241,6 +241,17 @@ TEST_F(FormGrowthTest, WhatIsWonOnTheWayFromAShortageIsSeenAndKept) {
   EXPECT_EQ(grenade.LevelUpGrade, 3);
 }
 
+TEST_F(FormGrowthTest, TheBackKeyEndsTheShowOfANewRankAndStaysInTheForm) {
+  MainGun(0).SetLevelUpgrade(9);
+  session.Start("UIWeapon");
+  for (const char* button : {"Buttons/RankUp", "Confirm"}) session.Click(button);
+  session.Wait(1);
+  EXPECT_FALSE(session.Find("Tabs/Melee"));
+  session.Press(Key::Back);
+  session.Wait(1);
+  EXPECT_TRUE(session.Find("Tabs/Melee"));
+}
+
 TEST_F(FormGrowthTest, TheCratesThatARankUpLeadsToOpenInFront) {
   MainGun(0).SetLevelUpgrade(9);
   Own(Item::M4A1_Fragment, 0);
