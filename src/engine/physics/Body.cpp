@@ -11,8 +11,6 @@ void Body::ApplyImpulse(Vec2 impulse) {
   if (type == Type::Dynamic) velocity += impulse / mass;
 }
 
-void Body::ApplyTorque(float torque) { ApplySpinImpulse(torque * kPhysicsStep); }
-
 void Body::ApplySpinImpulse(float impulse) {
   if (type == Type::Dynamic) spinImpulse_ += impulse;
 }

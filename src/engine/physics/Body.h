@@ -30,10 +30,9 @@ class Body final : public Component {
   float bounce = 0;  // the part of its speed that it keeps when it hits something, 0 to 1
   bool isRotationFrozen = false;
 
-  // These move dynamic bodies only. A force and a torque act for one physics step.
+  // These move dynamic bodies only. A force acts for one physics step.
   void ApplyForce(Vec2 force);
   void ApplyImpulse(Vec2 impulse);
-  void ApplyTorque(float torque);
   void ApplySpinImpulse(float impulse);
 
   void WhenSwitchedOn() override;

@@ -318,9 +318,7 @@ void RoomClient::Send(const message::Any& message) {
 }
 
 void RoomClient::Transmit(const message::Any& message) {
-  const Bytes bytes = message::Encode(message);
-  bytesSent_ += bytes.size();
-  link_->Send(bytes, message::IsReliable(message));
+  link_->Send(message::Encode(message), message::IsReliable(message));
 }
 
 }  // namespace platform

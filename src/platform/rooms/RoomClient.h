@@ -85,8 +85,6 @@ class RoomClient {
   Event<const message::Call&> callReceived;
   Event<const message::Stream&> streamReceived;
 
-  size_t bytesSent() const { return bytesSent_; }
-
  private:
   enum class State { Off, Connecting, Ready, Creating, Seeking, Rejoining, InRoom, Leaving };
 
@@ -133,7 +131,6 @@ class RoomClient {
   double clockOffset_ = 0;  // s from the link's clock to the service's
   double fastestPing_ = 0;  // s
   double nextPing_ = 0;     // s
-  size_t bytesSent_ = 0;
 };
 
 }  // namespace platform

@@ -57,7 +57,6 @@ class OptionControl : public Component {
   // For the keyboard, what only fingers need goes, what tells of supplies and the skill lines up in
   // a corner, and the mouse fires wherever it is held beside them.
   void ShowSticks(bool isShown, bool areKeysInUse);  // then the buttons name theirs
-  bool isForKeyboard() const { return isForKeyboard_; }
 
   // What the buttons call
   void TouchBomb(bool down);
