@@ -36,9 +36,8 @@ constexpr float kStanding = 0.01f;  // units/s: who moves less stands
 constexpr float kFalling = -1;      // units/s
 constexpr int kRunsOn = 3;          // frames of falling in which its legs go on
 constexpr float kTurnPause = 0.5f;  // s: who must turn again so soon is shut in
-constexpr int kStopped = 8;         // frames in which a walker who is stopped makes no way
+constexpr int kStopped = 8;         // frames without any way after which its legs rest
 constexpr float kNowhere = -std::numeric_limits<float>::infinity();
-constexpr float kNextJump = 2;     // s until he tries again to jump over it
 constexpr float kAtTarget = 0.1f;  // units from its target at which a heavy walk ends,
 constexpr float kAtPlayer = 1;     // and from the player
 
@@ -105,6 +104,7 @@ void Infantry::StartState() {
     case Walk:
       isMove = isLooping = true;
       farthest_ = kNowhere;
+      framesStopped_ = 0;
       SetFlip(pos.x > targetX_);
       break;
     default:
@@ -130,7 +130,7 @@ void Infantry::UpdateState(float deltaTime) {
     Enter(Jump3);
     PlayAnim(state_, kBody, /*loop=*/false);
   }
-  if (IsStopped()) return PassOrStand();
+  RestLegs();
   if (isMove) Step(deltaTime);
 }
 
@@ -141,21 +141,18 @@ bool Infantry::HasFooting() const {
   return GroundBelow(knee, 2 * kKnee, kFloors).has_value();
 }
 
-bool Infantry::IsStopped() {
+// What stops a walker lets him stand until he jumps over it.
+void Infantry::RestLegs() {
   constexpr float kWay = 0.01f;  // units: one who pushes against a wall trembles
+  const bool wasStopped = framesStopped_ > kStopped;
   const float ahead = Flip() ? -pos.x : pos.x;
-  if (!isMove || !IsWalking() || ahead > farthest_ + kWay) {
+  if (!IsWalking() || ahead > farthest_ + kWay) {
     farthest_ = ahead;
     framesStopped_ = 0;
   }
-  return ++framesStopped_ > kStopped;
-}
-
-void Infantry::PassOrStand() {
-  farthest_ = kNowhere;
-  if (LevelTime() - timeJumped_ < kNextJump) return ChangeState();
-  timeJumped_ = LevelTime();
-  OnStuckMove();
+  const bool isStopped = ++framesStopped_ > kStopped;
+  if (isStopped != wasStopped && IsWalking())
+    PlayAnim(isStopped ? IndexOf(Either(Idle, Idle_Walk)) : state_, kBody, /*loop=*/true);
 }
 
 void Infantry::Step(float deltaTime) {

@@ -163,8 +163,7 @@ class Infantry : public BaseEnemy2 {
   void GoOn();
   void Step(float deltaTime);
   bool HasFooting() const;
-  bool IsStopped();  // by a wall, a step or a crate
-  void PassOrStand();
+  void RestLegs();
   void FacePlayer();
   void Land();
   void Turn(Span way);
@@ -175,8 +174,7 @@ class Infantry : public BaseEnemy2 {
   int framesFalling_ = 0;  // off an edge
   int framesStopped_ = 0;
   float farthest_ = 0;     // on this way, counted ahead
-  float timeTurned_ = -1;  // level time, as the next
-  float timeJumped_ = -1;  // over what stopped it
+  float timeTurned_ = -1;  // level time
   float targetX_ = 0;      // where the walk goes
   Ref<DayDu> dayDu_;       // while it hangs on it
 };
