@@ -43,7 +43,8 @@ class OptionControl : public Component {
 
   // Each frame: what is still held after a jump, a beam or a cut-scene counts again.
   virtual void HoldOn() {}
-  virtual void PrepareFlight() {}  // from now on, jump is held for long
+  // From now on, jump is held for long. The right thumb fires, so the left one flies.
+  virtual void PrepareFlight();
 
   virtual void Show();
   virtual void ShowWithTutorial();
@@ -77,6 +78,7 @@ class OptionControl : public Component {
   bool ShowTaughtButtons();
   void SetButtons(float alpha);
   void SetButton(Slot slot, float alpha);
+  void PutJumpAbove(const Ref<TouchControl>& steers, Vec2 offset);
 
  private:
   void ShowMedkits();
