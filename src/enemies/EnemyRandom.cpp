@@ -7,7 +7,6 @@
 #include "enemies/Arrival.h"
 #include "enemies/EnemyKinds.h"
 #include "enemies/EnemyManager.h"
-#include "enemies/LevelGrowth.h"
 #include "engine/World.h"
 #include "engine/physics/CharacterController.h"
 #include "engine/physics/Collider.h"
@@ -140,12 +139,9 @@ bool EnemyRandom::CanLandBelow(Vec2 pos) const {
 }
 
 BaseEnemy& EnemyRandom::Create(ETypeEnemy type, Vec2 pos, float leastVision, float mostVision) {
-  // There is no end to them, so each is weaker than those whom the level counts.
-  const EnemyDataInfo record{.type = static_cast<int>(type),
-                             .ismove = true,
-                             .level = StrengthRow() / 2,
-                             .pos_x = pos.x,
-                             .pos_y = pos.y};
+  // There is no end to them, so each is as weak as in the first level.
+  const EnemyDataInfo record{
+      .type = static_cast<int>(type), .ismove = true, .level = 0, .pos_x = pos.x, .pos_y = pos.y};
   BaseEnemy& enemy =
       EnemyManager::Instance()->Create(EnemyKinds()[FindEnemyKind(record.type)].name, pos);
   ++CountEnemy;
