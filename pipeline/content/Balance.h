@@ -297,7 +297,7 @@ constexpr BossLevel kBossLevels[] = {
 
     {13, EBoss::Schneider_G25, 1.32f, 3.48f},
     {14, EBoss::Mechanical_Scorpion, 1.35f, 3.09f},
-    {16, EBoss::War_Bunker, 1.4f, 2.5f},
+    {16, EBoss::War_Bunker, 1.1f, 2.5f},
     {17, EBoss::Ultron, 1, 3.6f},
     {19, kShipSpawner, 1.1f, 0.9f},
     {21, EBoss::Tenguka, 1.3f, 5.2f},
