@@ -33,6 +33,10 @@ constexpr float kLeapKept = 1.5f;    // s in which a mouse gets from the stick t
 constexpr float kShotKept = 0.2f;    // s for which a tap before the gun is ready counts
 constexpr float kAimsByHand = 0.9f;  // from this push of the stick on
 
+// Of the stick's way to its rim, in a flight
+constexpr float kFlies = 0.4f;    // upwards
+constexpr float kUpright = 0.3f;  // to a side: less is meant to go straight up
+
 // Directions of the stick: 0 is up, 90 right, 180 down.
 constexpr float kSitsFromRight = 135;
 constexpr float kSitsFromLeft = -135.5f;
@@ -93,7 +97,9 @@ void PlayerInput::SetShooting(bool isShooting) {
 }
 
 void PlayerInput::JoystickMovement(const TouchStick& stick) {
-  if (stick.distance() > 0) {
+  if (Game().isJetpackMode) FlyByStick(stick);
+  const bool isUpright = isStickFlying_ && std::abs(stick.axes().x) < kUpright;
+  if (stick.distance() > 0 && !isUpright) {
     OnMove(stick.axes().x, stick.axes().y);
     leap_ = HasFingers() || player_.GetState() == BaseCharactor::Sit ? 0 : stick.axes().x;
     leapKeptUntil_ = LevelTime() + kLeapKept;
@@ -108,6 +114,13 @@ void PlayerInput::JoystickMovement(const TouchStick& stick) {
 bool PlayerInput::IsLeaping() {
   isLeaping_ &= LevelTime() < jumpKeptUntil_ || !player_._controller->isGrounded();
   return isLeaping_;
+}
+
+// With an empty tank, he takes off as soon as there is fuel.
+void PlayerInput::FlyByStick(const TouchStick& stick) {
+  const bool wasFlying = std::exchange(isStickFlying_, stick.axes().y > kFlies);
+  if (isStickFlying_ && !isPressJump && player_._PlayerJetpack->isReadyFly()) OnJump(true);
+  if (wasFlying && !isStickFlying_) OnJump(false);
 }
 
 void PlayerInput::OnMove(float axis_x, float axis_y) {

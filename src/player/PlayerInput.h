@@ -43,6 +43,7 @@ class PlayerInput {
  private:
   void ShowSticksToFingers(OptionControl& controls);
   void JoystickMovement(const TouchStick& stick);
+  void FlyByStick(const TouchStick& stick);
   bool IsLeaping();
   void JoystickShooting(const TouchStick& stick, float deltaTime);
   void FireAt(Vec2 pixels, float deltaTime);  // where the mouse is held
@@ -54,6 +55,7 @@ class PlayerInput {
   bool isInit_ = false;
   bool isShooting_ = false;
   bool isStickFiring_ = false;
+  bool isStickFlying_ = false;
   float timeClearStuckControl_ = 0;  // level time of the last change of fire
   float jumpKeptUntil_ = 0;          // level time
   bool isLeaping_ = false;

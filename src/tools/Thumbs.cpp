@@ -62,24 +62,18 @@ void Thumbs::Walk(const OptionControl& controls) {
   const int way = keys_.IsHeld(Key::Right) - keys_.IsHeld(Key::Left);
   const bool sits = keys_.IsHeld(Key::Down);
   const bool flies = IsFlight() && keys_.IsHeld(Key::Space);
-  const Ref<TouchStick> stick = controls.MoveStick();
-  left_.slides = !stick;  // a stick keeps its thumb until that is lifted
-  const auto pushStick = [&] {
-    Push(sits ? Vec2{0, -1} : Vec2{static_cast<float>(way), 0});
-    left_.GoTo(stick);
-  };
-  if (stick && !IsFlight()) return pushStick();
+  if (const Ref<TouchStick> stick = controls.MoveStick()) {
+    Push(sits ? Vec2{0, -1} : Vec2{static_cast<float>(way), flies ? 1.0f : 0.0f});
+    return left_.GoTo(stick);
+  }
   // In the air he goes on in his direction by himself.
   const bool isUnderWay = IsFlight() && !LocalSoldier()._controller->isGrounded() &&
                           LocalSoldier()._controller->velocity().x * static_cast<float>(way) > 1;
   // What stopped him takes flying and steering in turn.
   const bool steers =
       way != 0 && !isUnderWay && World::Current().frameNumber() % kFlyAndSteer < kSteer;
-  if ((flies && !steers) || isUnderWay) {
-    Push({});
+  if ((flies && !steers) || isUnderWay)
     return left_.GoTo(controls.UButtons[OptionControl::JUMP], flies);
-  }
-  if (stick) return pushStick();
   const char* arrow = sits ? "Sit" : way < 0 ? "Left" : "Right";
   left_.GoTo(controls.object().Child(arrow)->Find<TouchControl>(), sits || way != 0);
 }

@@ -54,15 +54,6 @@ Ref<TouchControl> OptionControl::Fire() const {
   return object().Child("Fire")->Find<TouchControl>();
 }
 
-void OptionControl::PrepareFlight() { PutJumpAbove(MoveStick(), {0, 170}); }
-
-void OptionControl::PutJumpAbove(const Ref<TouchControl>& steers, Vec2 offset) {
-  TouchButton& jump = *UButtons[JUMP];
-  jump.follows = steers;
-  jump.offset = offset;
-  jump.Place();
-}
-
 void OptionControl::Show() {
   object().Switch(true);
   ChangeColorGrenadeButton();

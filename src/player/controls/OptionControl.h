@@ -43,8 +43,7 @@ class OptionControl : public Component {
 
   // Each frame: what is still held after a jump, a beam or a cut-scene counts again.
   virtual void HoldOn() {}
-  // From now on, jump is held for long. The right thumb fires, so the left one flies.
-  virtual void PrepareFlight();
+  virtual void PrepareFlight() {}  // from now on, jump is held for long
 
   virtual void Show();
   virtual void ShowWithTutorial();
@@ -78,7 +77,6 @@ class OptionControl : public Component {
   bool ShowTaughtButtons();
   void SetButtons(float alpha);
   void SetButton(Slot slot, float alpha);
-  void PutJumpAbove(const Ref<TouchControl>& steers, Vec2 offset);
 
  private:
   void ShowMedkits();

@@ -22,6 +22,13 @@ void OptionControl2::HoldOn() {
   if (player && player->GetState() == BaseCharactor::Release) TouchUpMove();
 }
 
-void OptionControl2::PrepareFlight() { PutJumpAbove(arrows[BaseCharactor::Left], {83, 132}); }
+// The right thumb fires, so the left one flies: above its arrows.
+void OptionControl2::PrepareFlight() {
+  constexpr Vec2 kAboveArrows{83, 132};
+  TouchButton& jump = *UButtons[JUMP];
+  jump.follows = arrows[BaseCharactor::Left];
+  jump.offset = kAboveArrows;
+  jump.Place();
+}
 
 }  // namespace game

@@ -64,7 +64,7 @@ TEST_F(FlightTest, WhoStandsBeforeACliffWithAnEmptyTankFliesOnSoon) {
   EXPECT_TRUE(game.WaitUntil([] { return LocalSoldier().GetPosition().x > 180; }, 20));
 }
 
-TEST_F(FlightTest, TwoThumbsFlyAndFireAtOnce) {
+TEST_F(FlightTest, TwoThumbsSteerFlyAndFireAtOnce) {
   for (const int layout : {0, 1, 2}) {
     PrepareLevel("Level 30");
     ProfileManager::settingProfile->TypeControl.setValue(layout);
@@ -72,7 +72,10 @@ TEST_F(FlightTest, TwoThumbsFlyAndFireAtOnce) {
     ASSERT_TRUE(game.WaitUntil([] { return LocalSoldier()._PlayerJetpack->isReadyFly(); }));
     game.HandOver(nullptr);
     const OptionControl& controls = ControlManager::Instance()->Current();
-    const Vec2 up = game.PixelsOf(controls.UButtons[OptionControl::JUMP]->object());
+    const SceneObject& steers = controls.MoveStick()
+                                    ? controls.MoveStick()->object()
+                                    : controls.UButtons[OptionControl::JUMP]->object();
+    const Vec2 up = game.PixelsOf(steers) + (controls.MoveStick() ? Vec2{0, 60} : Vec2{});
     const float height = LocalSoldier().GetPosition().y;
     game.Act([&](Input& input) {
       input.SetTouch(0, up, true);
