@@ -101,11 +101,17 @@ struct Post {
   }
 };
 
+// Of the others `CreateNewEnemy` gives none to wait for.
+bool CanRefill(int type) {
+  const int number = FindEnemyKind(type);
+  return number >= 0 && EnemyKinds()[number].account == EnemyKind::Listed;
+}
+
 std::vector<Post> CrowdInView() {
   std::vector<Post> crowd;
   for (const Ref<BaseEnemy>& enemy : Game().ListEnemy)
     if (enemy && enemy->isInCamera && enemy->HP > 0 && enemy->cacheEnemyData &&
-        FindEnemyKind(enemy->cacheEnemyData->type) >= 0) {
+        CanRefill(enemy->cacheEnemyData->type)) {
       EnemyDataInfo& record = crowd.emplace_back(Post{enemy, *enemy->cacheEnemyData}).record;
       record.pos_x = enemy->GetPosition().x;
       record.pos_y = enemy->GetPosition().y;
