@@ -44,7 +44,7 @@ class MenuManager : public Component, public InScene<MenuManager> {
   Ref<TopBar> topUI;
   Ref<SceneObject> obj_Characters;
   Ref<TutorialUIManager> tutorial;
-  std::vector<Ref<SceneObject>> listPopup;  // the back key closes the last open one
+  std::vector<Ref<SceneObject>> listPopup;  // the back key closes the one in front
   Ref<Label> txt_NameForm;
 
   // Found in the scene; absent where it has none
