@@ -78,7 +78,7 @@ class FxManager : public Component {
     kNo01 = kExplosion + 9,
     kCritical,
     kBullet,
-    kExplosionSpine,  // `DestroyAll` leaves these alone,
+    kExplosionSpine,  // `DestroyAll` leaves these alone, as far as kFlame
     kExplosionSpineSecond,
     kExplosion1,
     kNo02,
@@ -89,7 +89,7 @@ class FxManager : public Component {
     kFlash,
     kNoMainCt,
     kCreateEnemy,
-    kFlame,  // up to here; two of them
+    kFlame,  // two of them
     kIce = kFlame + 2,
     kGrenadeBasic,
     kGrenadeIce,

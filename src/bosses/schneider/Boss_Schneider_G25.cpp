@@ -50,6 +50,7 @@ constexpr Vec2 kLaserDip{0, -1};            // units
 constexpr float kLaserAimedWithin = 0.05f;  // units
 constexpr float kSweepLag = 0.75f;          // s
 constexpr float kBeamLength = 46.4f;        // units
+constexpr float kBeamReach = 50;            // units
 constexpr Vec2 kBeamTiles{10, 1};
 constexpr float kThinBeam = 0.35f;   // units
 constexpr float kThickBeam = 0.75f;  // units
@@ -199,7 +200,7 @@ void Boss_Schneider_G25::SweepLaser(float deltaTime) {
   const float width = timer_ < kThickFor ? kThickBeam : kThinBeam;
   laser->SetSize(MovedToward(laser->GetSize(), width, kBeamSwell * deltaTime));
   laser->OnShow(deltaTime, muzzle, muzzle + heading * kBeamLength);
-  if (const auto hit = world().Get<Physics>().CastRay(muzzle, heading, kBeamLength, korrinMask))
+  if (const auto hit = world().Get<Physics>().CastRay(muzzle, heading, kBeamReach, korrinMask))
     HurtKorrin(*hit->collider, Whole(rateDamageLaser * cacheEnemy->Damage));
 }
 
