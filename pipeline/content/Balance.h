@@ -173,13 +173,13 @@ inline int SideArmGold(int level, int percent = kCheapPercent) {
 // --- The other side: 15 enemy levels, about one for every four campaign levels ---
 
 constexpr int kEnemyLevels = 15;
-// Of the first level's. By the last map players have outgrown all before, so that its enemies hit
-// harder still.
-constexpr int kLevelOfLastMap = 12;
+// Of the first level's. By the last map players have outgrown all before, so that those who are
+// made for it hit harder still.
+constexpr int kFirstOfLastMap = 12;
 constexpr float EnemyHealthAt(int level) { return 1 + 0.3f * static_cast<float>(level); }
 constexpr float EnemyDamageAt(int level) {
   return 1 + 0.385f * static_cast<float>(level) +
-         static_cast<float>(std::max(level - kLevelOfLastMap + 1, 0));
+         static_cast<float>(std::max(level - kFirstOfLastMap + 1, 0));
 }
 
 // Bullets fly at several times the speed, and a hit costs the soldier its damage twice over.
@@ -292,7 +292,7 @@ constexpr BossLevel kBossLevels[] = {
     {5, EBoss::Iron_Mech, 0.87f, 3.65f},
     {7, EBoss::Spider_Toxic, 1.15f, 4.3f},
     {8, kMiniBoss, 1, 0.19f},
-    {10, EBoss::War_Bunker, 1.2f, 3.8f},
+    {10, EBoss::War_Bunker, 0.95f, 3.8f},
     {11, EBoss::Super_Spider, 1.45f, 4.08f},
 
     {13, EBoss::Schneider_G25, 1.32f, 3.48f},
