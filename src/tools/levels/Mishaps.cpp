@@ -64,7 +64,7 @@ void Mishaps::Poll(Input& input) {
     input.SetKey(Key::Space, false);
     return goOnly(Key::Left);
   }
-  player_->Poll(input);
+  if (player_) player_->Poll(input);
   if (!isPlaying || framesOfRush_ == 0) return;
   --framesOfRush_;
   goOnly(Key::Right);
