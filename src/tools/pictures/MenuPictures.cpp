@@ -54,7 +54,7 @@ const Tour kTours[] = {
 constexpr std::string_view kFirstClicks[] = {"Level1-1", "Anywhere", "Anywhere", "Level/Start"};
 
 // Who has won the first stages and never upgraded, each picture one click further.
-constexpr std::string_view kWeakClicks[] = {"Level1-4Boss", "Level/Start", "Right/Start"};
+constexpr std::string_view kWeakClicks[] = {"Level1-5", "Level/Start", "Right/Start"};
 
 }  // namespace
 
@@ -91,7 +91,7 @@ void MenuPictures(Album& album) {
     for (size_t count = isNew ? 0 : 1; count <= clicks.size(); ++count) {
       AddForm(album, Text(name, count + isNew), [=](Session& session) {
         SetTutorialsDone(session.world(), !isNew);
-        if (!isNew) WinLevels(3);
+        if (!isNew) WinLevels(4);
         session.Start("UICampaign");
         for (const std::string_view click : clicks.first(count)) {
           session.Wait(0.5f);
