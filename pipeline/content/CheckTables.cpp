@@ -32,6 +32,7 @@
 #include "progression/daily/SpinProfile.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/quests/AchievementData.h"
+#include "progression/quests/DailyQuestManager.h"
 #include "progression/quests/DailyQuestType1.h"
 #include "progression/quests/StarMission.h"
 #include "progression/rewards/RankInfor.h"
@@ -312,7 +313,7 @@ void CheckAchievements(Checker& check) {
 }
 
 void CheckDailyQuests(Checker& check) {
-  for (int i = 0; i < 31; ++i) {
+  for (int i = 0; i < DailyQuestManager::MAX; ++i) {
     const auto quest = check.Read<DailyQuestType1>(SPaths::PathDailyQuest, "Mission", i);
     check.Expect(quest.Gold > 0 || quest.Gem > 0, "it pays nothing");
   }

@@ -187,7 +187,7 @@ TEST_F(QuestsInPlayTest, AWonBossFightMovesBossesAndBossMode) {
   const BossKind& boss = *FindBossKind(EBoss::T_REX);
   PrepareBossFight(boss);
   ReachPower(1'000'000);
-  Approach({20, 28, 30}, {12});
+  Approach({20, 28, DailyQuestManager::MAX - 1}, {12});
   Win(boss.scene);
   ExpectAllDoneAndPaidOnce();
 }

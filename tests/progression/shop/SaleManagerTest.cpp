@@ -115,7 +115,7 @@ TEST_F(SaleManagerTest, EveryDayHasEightDifferentQuests) {
     EXPECT_EQ(ids.size(), 8);
     EXPECT_LE(quests.IdMission(0), 1);
     EXPECT_TRUE(quests.IdMission(1) == 3 || quests.IdMission(1) == 4);
-    EXPECT_FALSE(ids.contains(30));
+    EXPECT_FALSE(ids.contains(DailyQuestManager::MAX - 1));
   }
   const int drawn = quests.IdMission(5);
   quests.Profile(5).Total.setValue(3);
