@@ -10,7 +10,8 @@ namespace game {
 
 // One kind of enemy that EnemyManager can make. To add one: write its class in enemies/roster/ and
 // its template in assets/templates/GameObject/Enemies/, both under the name that its table has in
-// assets/tables/Charactor/Enemies/, and name the template in its row here.
+// assets/tables/Charactor/Enemies/, name the class in its folder's list of components, and the
+// template in its row here.
 struct EnemyKind {
   // How it counts for its checkpoint: as a target in the list of enemies, without being one, or
   // already when it appears. One that is placed in a scene does not count.

@@ -153,9 +153,9 @@ int Preferences::Open(const fs::path& file) {
       std::string_view(sqlite3_errmsg(opened)).starts_with("no such table");
   if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
-  // Whoever copies the file alone finds his game in it. A new number changes a few bytes of its
-  // first page, which needs no journal of its own. The old one is emptied first, because a
-  // write-protected folder keeps it.
+  // Whoever copies the file alone once the game has ended finds his game in it. A new number
+  // changes a few bytes of its first page, which needs no journal of its own. The old one is
+  // emptied first, because a write-protected folder keeps it.
   const std::string renumber =
       Text("PRAGMA wal_checkpoint(TRUNCATE); PRAGMA journal_mode = MEMORY; PRAGMA user_version = ",
            static_cast<std::int32_t>(std::random_device()()));
