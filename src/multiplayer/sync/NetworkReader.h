@@ -39,10 +39,4 @@ class NetworkReader {
   platform::WireReader in_;
 };
 
-struct NetworkConnection {
-  bool isReady = false;
-  int connectionId = 0;
-  std::string address;
-};
-
 }  // namespace game

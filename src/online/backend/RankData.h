@@ -3,7 +3,6 @@
 #include <array>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace game::QOX {
 
@@ -45,10 +44,6 @@ struct RankData {
   CampaignRank campaignRank;
   EndlessRank endlessRank;
   AchievementRank achievementRank;
-};
-
-struct GetRankResult {
-  std::vector<RankData> ranks;
 };
 
 }  // namespace game::QOX

@@ -4,16 +4,16 @@
 #include "engine/motion/SplineMover.h"
 #include "engine/sound/SoundSource.h"
 #include "player/effects/PlayerEffectTrungDoc.h"
-#include "player/support/AirplaneBombSupport.h"
-#include "player/support/AirplaneSupport.h"
-#include "player/support/BombSupport.h"
-#include "player/support/BombSupportCollission.h"
-#include "player/support/CallManSupport.h"
-#include "player/support/CharManSupporter.h"
-#include "player/support/KorrinTrackBase.h"
 #include "player/support/NPC_ActionBox.h"
 #include "player/support/NPC_FakeControl.h"
 #include "player/support/NPC_Spawner.h"
+#include "player/unused/AirplaneBombSupport.h"
+#include "player/unused/AirplaneSupport.h"
+#include "player/unused/BombSupport.h"
+#include "player/unused/BombSupportCollission.h"
+#include "player/unused/CallManSupport.h"
+#include "player/unused/CharManSupporter.h"
+#include "player/unused/KorrinTrackBase.h"
 
 namespace game {
 

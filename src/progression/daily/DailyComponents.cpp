@@ -8,12 +8,12 @@
 #include "progression/daily/PopupDailyGift.h"
 #include "progression/daily/PopupGacha.h"
 #include "progression/daily/PopupGift.h"
-#include "progression/daily/PopupGiftCode.h"
 #include "progression/daily/PopupLuckySpin.h"
 #include "progression/daily/TimePlay.h"
 #include "progression/daily/TodayGift.h"
 #include "progression/unused/CheckPlayTimeForSpin.h"
 #include "progression/unused/FreeSpin.h"
+#include "progression/unused/PopupGiftCode.h"
 
 namespace game {
 

@@ -38,6 +38,4 @@ struct GunValue : UpgradePrices {
   std::int32_t BulletPrice = 0;
 };
 
-struct WeaponConfig {};
-
 }  // namespace game

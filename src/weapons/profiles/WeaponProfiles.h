@@ -105,8 +105,5 @@ struct RiuProfile final : MeleProfile {
 struct KiemProfile final : MeleProfile {
   KiemProfile() : MeleProfile({"Sword", 100, 55}) {}
 };
-struct DaoProfile final : MeleProfile {  // not on offer
-  DaoProfile() : MeleProfile({"Dao", 0, 0}) {}
-};
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "player/controls/editor/CustomController.h"
+#include "player/unused/CustomController.h"
 
 #include "engine/data/SceneFiles.h"
 #include "engine/ui/TouchControl.h"

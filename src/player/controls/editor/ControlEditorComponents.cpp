@@ -3,11 +3,11 @@
 #include "engine/data/Catalogue.h"
 #include "player/controls/editor/ControlCustom.h"
 #include "player/controls/editor/ControlOptionValue.h"
-#include "player/controls/editor/CustomController.h"
 #include "player/controls/editor/CustomPosControl.h"
 #include "player/controls/editor/PopupCustomControl.h"
-#include "player/controls/editor/UIDrag.h"
-#include "player/controls/editor/UIPosition.h"
+#include "player/unused/CustomController.h"
+#include "player/unused/UIDrag.h"
+#include "player/unused/UIPosition.h"
 
 namespace game {
 

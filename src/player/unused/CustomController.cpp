@@ -1,4 +1,4 @@
-#include "player/controls/editor/CustomController.h"
+#include "player/unused/CustomController.h"
 
 #include "progression/popups/Dialog2.h"
 #include "progression/popups/PopupManager.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/skeleton/Skeleton.h"
-#include "player/support/SupportPlane.h"
+#include "player/unused/SupportPlane.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "player/support/KorrinTrackBase.h"
+#include "player/unused/KorrinTrackBase.h"
 
 namespace game {
 

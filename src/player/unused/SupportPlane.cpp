@@ -1,4 +1,4 @@
-#include "player/support/SupportPlane.h"
+#include "player/unused/SupportPlane.h"
 
 #include "engine/sound/SoundSource.h"
 #include "fx/SoundSettings.h"

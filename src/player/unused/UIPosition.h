@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/ui/Image.h"
-#include "player/controls/editor/UIDrag.h"
+#include "player/unused/UIDrag.h"
 
 namespace game::CustomControl {
 

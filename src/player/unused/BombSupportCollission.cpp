@@ -1,11 +1,11 @@
-#include "player/support/BombSupportCollission.h"
+#include "player/unused/BombSupportCollission.h"
 
 #include "core/data/TagString.h"
 #include "engine/physics/Collider.h"
 #include "fx/ShowExplosion.h"
 #include "gameplay/GameManager.h"
 #include "level/camera/CameraController.h"
-#include "player/support/BombSupport.h"
+#include "player/unused/BombSupport.h"
 
 namespace game {
 

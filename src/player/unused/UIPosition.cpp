@@ -1,4 +1,4 @@
-#include "player/controls/editor/UIPosition.h"
+#include "player/unused/UIPosition.h"
 
 #include <algorithm>
 

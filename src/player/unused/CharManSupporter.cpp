@@ -1,4 +1,4 @@
-#include "player/support/CharManSupporter.h"
+#include "player/unused/CharManSupporter.h"
 
 #include "core/data/LayerInt.h"
 #include "core/data/TagString.h"

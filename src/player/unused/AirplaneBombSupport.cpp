@@ -1,4 +1,4 @@
-#include "player/support/AirplaneBombSupport.h"
+#include "player/unused/AirplaneBombSupport.h"
 
 #include "core/persistence/ProfileManager.h"
 #include "engine/SceneObject.h"

@@ -1,4 +1,4 @@
-#include "player/support/CallManSupport.h"
+#include "player/unused/CallManSupport.h"
 
 #include "level/InLevel.h"
 

@@ -1,4 +1,4 @@
-#include "player/controls/SwitchControl.h"
+#include "player/unused/SwitchControl.h"
 
 #include <algorithm>
 #include <cmath>

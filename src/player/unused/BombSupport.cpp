@@ -1,4 +1,4 @@
-#include "player/support/BombSupport.h"
+#include "player/unused/BombSupport.h"
 
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/GameMode.h"

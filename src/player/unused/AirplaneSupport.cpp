@@ -1,4 +1,4 @@
-#include "player/support/AirplaneSupport.h"
+#include "player/unused/AirplaneSupport.h"
 
 #include "core/persistence/ProfileManager.h"
 #include "engine/skeleton/Bone.h"

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"
-#include "player/controls/editor/UIPosition.h"
+#include "player/unused/UIPosition.h"
 
 namespace game::CustomControl {
 

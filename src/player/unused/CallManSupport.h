@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Layers.h"
-#include "player/support/SupportPlane.h"
+#include "player/unused/SupportPlane.h"
 
 namespace game {
 

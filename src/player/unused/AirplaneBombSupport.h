@@ -1,6 +1,6 @@
 #pragma once
 
-#include "player/support/SupportPlane.h"
+#include "player/unused/SupportPlane.h"
 
 namespace game {
 

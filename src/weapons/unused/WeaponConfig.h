@@ -1,0 +1,7 @@
+#pragma once
+
+namespace game {
+
+struct WeaponConfig {};
+
+}  // namespace game
