@@ -70,6 +70,7 @@ void Infantry::SetParachuter(float gravity) {
       !IsIndoors(GetPosition()) && GetPosition().y > LevelCamera().viewPos.maxY - kBelowTop;
   if (!Has(Day1) || (hasSky && Has(Parachute) && Chance(1, 4))) {
     Enter(hasSky ? Parachute : Jump3);
+    if (!hasSky) SetGravity(gravityDefault);
   } else {
     Enter(Day1);
     const Vec2 reach{Flip() ? -kRopeReach : kRopeReach, 0};

@@ -109,6 +109,9 @@ TEST_F(InfantryTest, WhoLeavesAHullInViewTakesTheRope) {
     EXPECT_TRUE(dynamic_cast<BaseEnemy2&>(enemy).skeletonAnimation->IsPlaying(0, "Day1"));
     enemies.OnClearEnemy();
   }
+  BaseEnemy& officer = Spawn(ETypeEnemy::PISTOL, {3, 2});
+  officer.SetParachuter(0.3f);
+  EXPECT_TRUE(Play(0.6f, [&] { return officer.GetPosition().y < 0.1f; })) << "he has none to take";
 }
 
 TEST_F(InfantryTest, IceHoldsHimAndHisFireForAWhile) {

@@ -5,6 +5,7 @@
 
 #include "enemies/Arrival.h"
 #include "enemies/EnemyManager.h"
+#include "engine/physics/Body.h"
 #include "engine/physics/Physics.h"
 #include "gameplay/GameManager.h"
 #include "gameplay/GameState.h"
@@ -82,7 +83,15 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
   if (!enemy) return CountOut();  // it is none to wait for, and counted already
-  if (marker.isParachute) enemy->SetParachuter(kDropGravity);
+  if (marker.isParachute) {
+    enemy->SetParachuter(kDropGravity);
+    // Who just falls is down sooner, when his ride has not come as far.
+    if (const Ref<Body>& body = enemy->rigidbody2D(); body && body->gravityScale > kDropGravity) {
+      const float part = std::sqrt(kDropGravity / body->gravityScale);
+      const float x = Lerp(marker.object().position().x, place.x, part);
+      enemy->object().SetPosition({x, enemy->GetPosition().y});
+    }
+  }
   own_.push_back(enemy);
   const auto countOut = [turn = Ref<Turn>(this), enemy] {
     if (turn && std::erase(turn->own_, enemy)) turn->CountOut();
