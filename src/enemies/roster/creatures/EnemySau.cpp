@@ -1,6 +1,8 @@
 #include "enemies/roster/creatures/EnemySau.h"
 
+#include "core/data/LayerInt.h"
 #include "enemies/EnemyManager.h"
+#include "enemies/FadeAway.h"
 #include "enemies/boxes/AttackBox.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/Smoothing.h"
@@ -44,6 +46,7 @@ void EnemySau::Init(float hp, float speed, float damage, Vec2 position, Hide hid
   this->useByBoss = useByBoss;
   hide = std::move(hideAction);
   BeginLife({hp, damage, speed}, position);
+  object().SetLayer(LayerInt::ENEMY);
   Enlist();
   Disarm();
   rigidbody2D()->type = Body::Type::Kinematic;  // until it is seen
@@ -53,7 +56,12 @@ void EnemySau::Init(float hp, float speed, float damage, Vec2 position, Hide hid
 }
 
 void EnemySau::OnUpdate(float deltaTime) {
-  if (!isInit || _state == Die) return;
+  if (!isInit) return;
+  if (_state == Die) {
+    if (_countAnimDiePlay < kDeathLoops - 1) return;
+    object().SetLayer(LayerInt::FALLEN);
+    return FadeAway(*skeletonAnimation);
+  }
   if (IsLost(deltaTime)) return object().Switch(false);
   if (isInCamera) rigidbody2D()->type = Body::Type::Dynamic;
   if (_state == Run1 || _state == Run2) Crawl(deltaTime);

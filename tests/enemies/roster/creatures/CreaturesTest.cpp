@@ -103,6 +103,7 @@ TEST_F(CreaturesTest, ADyingWormBitesNoMore) {
   ASSERT_TRUE(ground.FightUntilHurt(5));
   Kill(worm);
   EXPECT_FALSE(ground.FightUntilHurt(2));
+  EXPECT_LT(worm.object().Find<Skeleton>()->color.a, 0.1f) << "it was gone at once";
 }
 
 TEST_F(CreaturesTest, AtAPitTheBeetleJumpsAndTheRatBlowsUp) {
