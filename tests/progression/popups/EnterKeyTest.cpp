@@ -91,13 +91,17 @@ TEST_F(EnterKeyTest, ClaimsOneQuestAfterTheOther) {
 }
 
 TEST_F(EnterKeyTest, BuysNothingInAShop) {
+  MakeRich();
   session.Start("UIWeapon");
   Click({"Gold/Plus"});
   const int gold = Gold();
-  session.Press(Key::Enter);
-  session.Wait(1);
-  EXPECT_EQ(Gold(), gold);
-  EXPECT_TRUE(session.Find("Window/Close"));
+  for (const std::string_view page : {"GoldTab", "GemTab", "PackTab"}) {
+    Click({page});
+    session.Press(Key::Enter);
+    session.Wait(1);
+    EXPECT_EQ(Gold(), gold);
+    ASSERT_TRUE(session.Find("Inapp/Window/Close")) << page;
+  }
 }
 
 }  // namespace
