@@ -322,13 +322,14 @@ TEST_F(DailyLifeTest, OnlyAnOpenCalendarClaimsWhenItIsClosed) {
 }
 
 TEST_F(DailyLifeTest, TheVideoLadderPaysEachStepOnceADay) {
-  const auto openGifts = [this] {
+  int step = 0;
+  const auto openGifts = [&] {
     session.Restart("Menu");
     session.Wait(2);  // for the videos to load
     Click({"Left/Gift"});
+    EXPECT_FALSE(session.Find(Text("Videos/", step - 1, "/Claim"))) << "is paid";
   };
   session.Start("Menu");
-  int step = 0;
   for (const int gems : {5, 10, 15, 20, 30}) {
     openGifts();
     const int before = Gems();
