@@ -43,11 +43,13 @@ class UserSaveToFirebaseTest : public MenuTest {
     MakeRich();
     WinLevels(40, 2);
     PopupManager::SaveReward(Item::Exp_Vip, 700);
+    DataLoader::missionDataRoot_Hard[11].missionDataLevel.missionData[1].SetCompleted(true);
     DataLoader::missionDataRoot_SuperHard[59].missionDataLevel.missionData[2].SetCompleted(true);
     ProfileManager::bossModeProfile->bossProfiles[10].SetUnlock(1, true);  // the sign bit
     for (int i = 0; i < 3; ++i) {
       ProfileManager::InforChars[i]->IsUnLocked.setValue(true);
       ProfileManager::korrins[i]->LevelUpgrade.setValue(9 + i * 7);
+      ProfileManager::korrins[i]->RankUpped.setValue(1);
       ProfileManager::melesProfile[i]->Unlock.setValue(true);
       ProfileManager::melesProfile[i]->LevelUpGradeMelee.setValue(3 + i);
       ProfileManager::grenadesProfile[i + 1]->LevelUpGrade.setValue(6 + i);
