@@ -72,9 +72,8 @@ TEST_F(SkillsTest, BombsRainOverTheWholeViewButNotWhileTheGameStops) {
   Game().skillManager->ShowSkill(soldier(), SkillManager::RAIN_BOMB);
   Hold({}, 0.7f);
   State().EState = EGamePlay::PREVIEW;
-  Hold({}, 2);
   const size_t before = world.FindAll<RainBombSkill>(SceneObject::Reach::All).size();
-  Hold({}, 2);
+  Hold({}, 4);
   EXPECT_EQ(world.FindAll<RainBombSkill>(SceneObject::Reach::All).size(), before);
   State().EState = EGamePlay::RUNNING;
   Hold({}, 5);
