@@ -37,6 +37,7 @@ TEST_F(PartnerTest, HisGunIsNotOnMyButton) {
   const Asset<Sprite> mine = picture.sprite;
   PlayerMain& partner = Join();
   EXPECT_EQ(picture.sprite, mine);
+  partner._PlayerData->IDGUN2 = EWeaponProfile::SNIPER;
   partner._PlayerInput->SwitchGun(true);
   EXPECT_EQ(picture.sprite, mine);
 }
