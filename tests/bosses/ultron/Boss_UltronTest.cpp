@@ -85,6 +85,7 @@ TEST(Boss_UltronTest, InALevelItCallsTwoShipsWhichAreAsStrongAsItAndFallWithIt) 
   ASSERT_EQ(ships().size(), 2u);
   const auto [weak, strong] =
       std::minmax({ships()[0]->cacheEnemy->Damage, ships()[1]->cacheEnemy->Damage});
+  EXPECT_GT(weak, 0);
   EXPECT_FLOAT_EQ(strong, 2 * weak);
 
   fight.Kill();
