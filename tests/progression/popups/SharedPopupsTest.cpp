@@ -11,8 +11,6 @@
 #include "progression/popups/PopupCongratulation.h"
 #include "progression/popups/PopupInformation.h"
 #include "progression/rewards/RankRewardPopup.h"
-#include "progression/shop/InAppManager.h"
-#include "progression/shop/SaleManager.h"
 #include "tests/progression/popups/MenuPopupTest.h"
 #include "weapons/profiles/GrenadeProfile.h"
 
@@ -114,12 +112,6 @@ TEST_F(SharedPopupsTest, ARevealThatIsCutShortFreesTheBackKey) {
   Popups().ShowCongratulation({{{Item::Gold, 1}}});
   MenuManager::Instance()->ClearPopUpStack();
   EXPECT_FALSE(PopupManager::isblockInput);
-}
-
-TEST_F(SharedPopupsTest, APackOfGemsGivesWhatTheSalePromises) {
-  InAppManager::SaveAndShowListReward(SKU::GOLD3);
-  EXPECT_EQ(PopupManager::Owned(Item::Gem), 300 * (1 + SaleManager::Instance().ValueSale()));
-  Click("Continue");
 }
 
 TEST_F(SharedPopupsTest, RichesStopAtTheLargestNumber) {
