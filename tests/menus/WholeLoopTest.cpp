@@ -6,6 +6,7 @@
 #include "gameplay/GameStateManager.h"
 #include "gameplay/result/ResultOffers.h"
 #include "level/InLevel.h"
+#include "level/boss_mode/BossModeProfile.h"
 #include "menus/campaign/WorldMapProfile.h"
 #include "player/BoosterProfile.h"
 #include "player/PlayerBooster.h"
@@ -50,6 +51,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   session.HandOver(std::make_shared<ScriptedPlayer>());
   ASSERT_TRUE(session.WaitUntil([] { return GameState() == EGamePlay::WIN; }, 240));
   session.HandOver(nullptr);
+  EXPECT_GT(Game().COIN_COLLECTED, 0);
 
   // With the gold that he has won, the main menu leads him to his gun.
   ClickWhenThere("Buttons/Menu");
@@ -65,6 +67,8 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   EXPECT_GT(LocalSoldier()._PlayerBooster->speedBooster, 1);
   EXPECT_EQ(*ProfileManager::LevelRankClaimedProfile, 0);
   EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+  EXPECT_EQ(PopupManager::Owned(Item::Gem), 5 + 7);  // for the boss and the new rank
+  EXPECT_TRUE(ProfileManager::bossModeProfile->bossProfiles[1].CheckUnlock(0));  // the same
   ClickWhenThere("RankReward/Window/Claim");
   EXPECT_EQ(*ProfileManager::LevelRankClaimedProfile, 1);
   ClickWhenThere("Buttons/Restart");
