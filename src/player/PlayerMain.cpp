@@ -2,6 +2,7 @@
 
 #include "core/EventDispatcher.h"
 #include "core/SplashScreen.h"
+#include "core/data/LayerInt.h"
 #include "core/data/TagString.h"
 #include "core/persistence/ProfileManager.h"
 #include "core/persistence/SettingProfile.h"
@@ -166,7 +167,7 @@ Ref<SyncKorrinState> PlayerMain::Sender() const {
 void PlayerMain::EachFrame() {
   if (IsRemotePlayer || !isInit_ || object().IsHeld()) return;
   if (IsUnderParachute()) return _PlayerMovement->Fall(kParachuteGravity);
-  if (!MayAct() || hasSunk_) return;
+  if (!MayAct() || RestsInPit()) return;
   if (IsDead() || isAppearing_) return _PlayerMovement->Fall(1);
 
   const float deltaTime = FrameTime();
@@ -194,6 +195,13 @@ bool PlayerMain::MayAct() const {
 
 bool PlayerMain::IsUnderParachute() const {
   return !isFirtTouchGround && GameState() == EGamePlay::BEGIN && _PlayerSpine->hasParachute();
+}
+
+// Water holds the dead. In a dry pit they fall on, out of view.
+bool PlayerMain::RestsInPit() const {
+  constexpr LayerMask kWater = LayerMask::Of(LayerInt::WATER);
+  return sunkAt_ && (!skeletonAnimation->isVisible() ||
+                     !world().Get<Physics>().FindTouching(*boxMain, kWater).empty());
 }
 
 void PlayerMain::OnMovement(int EMovement) {
@@ -330,14 +338,13 @@ void PlayerMain::onTriggerEnterEvent(Collider& other) {
 
 void PlayerMain::CollisionWithGulft() {
   if (!IsDead()) AddHealthPoint(-kFallDamage / 2, EWeapon::NONE);  // a hit counts twice
-  hasSunk_ = IsDead();
-  if (hasSunk_) return;
+  if (IsDead()) return void(sunkAt_ = GetPosition().y);
   ComeBack(Recovery::AfterFall(*this));
   if (!isAppearing_) effHoiSinh->OnPlay({});
 }
 
 void PlayerMain::ComeBack(Vec2 place) {
-  hasSunk_ = false;
+  sunkAt_.reset();
   _PlayerMovement->PlaceAt(place);
   if (Game().isJetpackMode) JetpackManager::Instance()->Refuel(*this);
 }

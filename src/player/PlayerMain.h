@@ -2,6 +2,7 @@
 
 #include <boost/describe/class.hpp>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -119,6 +120,8 @@ class PlayerMain : public BaseKorrin, public IHealth {
   void OnCreateGrenade();
   void CollisionWithGulft();
   void TouchGround();  // after a jump or a fall
+  // How far he has fallen since he died in a pit. The view stays, or it would leave the level.
+  float DepthInPit() const { return sunkAt_ ? *sunkAt_ - GetPosition().y : 0; }
 
   void EachFrame() override;
 
@@ -140,6 +143,7 @@ class PlayerMain : public BaseKorrin, public IHealth {
   void SetInit();
   bool MayAct() const;
   bool IsUnderParachute() const;
+  bool RestsInPit() const;
 
   float Damage(float hp) const;
   void Die();
@@ -153,8 +157,9 @@ class PlayerMain : public BaseKorrin, public IHealth {
 
   bool isInit_ = false;
   bool isAppearing_ = false;  // after a revive
-  bool hasSunk_ = false;      // dead in a pit: the view, which follows him, would leave the level
   float time_protected_ = 0;  // level time at which the protection began
+  // The height at which he died in a pit.
+  std::optional<float> sunkAt_;
   Loadout NPC_{};
 };
 

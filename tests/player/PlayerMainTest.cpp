@@ -74,19 +74,29 @@ TEST_F(PlayerMainTest, AFallCostsHealthAndLeadsBackToFirmGround) {
   EXPECT_EQ(place(), point.position());
 }
 
-TEST_F(PlayerMainTest, WhoDiesInAPitStaysThere) {
+TEST_F(PlayerMainTest, TheDeadFallOutOfTheViewButNotThroughWater) {
   const Vec2 edge = place();
-  const Vec2 pit = edge + Vec2{0, 4};
-  soldier().object().SetPosition(pit);
-  soldier().HP = 100;
-  soldier().CollisionWithGulft();
-  Hold({}, 1);
-  EXPECT_TRUE(soldier().IsDead());
-  EXPECT_EQ(place(), pit);
+  const Vec2 pit = edge - Vec2{0, 5};
+  LevelCamera().SetBoundaries({.bottom = -50});
+  SceneObject& water = world.Create("Water");
+  water.SetLayer(world.layers.Find("Water"));
+  water.SetPosition(pit);
+  water.Add<BoxCollider>().isTrigger = true;
+  for (const bool isWet : {true, false}) {
+    water.Switch(isWet);
+    soldier().object().SetPosition(pit);
+    soldier().HP = 100;
+    soldier().IsProteced = false;
+    soldier().CollisionWithGulft();
+    State().CallOffDefeat();
+    Hold({}, 2);
+    EXPECT_EQ(soldier().skeletonAnimation->isVisible(), isWet);
+    EXPECT_NEAR(LevelCamera().camPos.y, pit.y + LevelCamera().followOffsetY, 0.1f);
 
-  soldier().OnRevive(1);
-  Hold({}, 2);
-  EXPECT_NEAR(place().y, edge.y, 0.05f);
+    soldier().OnRevive(1);
+    Hold({}, 2);
+    EXPECT_NEAR(place().y, edge.y, 0.05f);
+  }
 }
 
 TEST_F(PlayerMainTest, WhoFallsFromTheEdgeOfALedgeComesBackThere) {

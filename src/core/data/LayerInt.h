@@ -6,6 +6,7 @@ namespace game {
 struct LayerInt {
   static constexpr int TRANSPARENT_FX = 1;
   static constexpr int FALLEN = 3;
+  static constexpr int WATER = 4;
   static constexpr int BULLET_KORRIN = 8;
   static constexpr int KORRIN = 9;
   static constexpr int GROUND = 10;

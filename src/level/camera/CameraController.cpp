@@ -85,6 +85,7 @@ void CameraController::KeepGroundInView() {
   const bool isCalmed = player && IsGameRunning() && !IsClimb();
   const float rise = isCalmed ? player->GetPosition().y - player->LastPosIsGrounded.y : 0;
   rig->lean.y = -kJumpCalm * std::clamp(rise, 0.0f, kHighJump);
+  if (player) rig->lean.y += player->DepthInPit();
 }
 
 void CameraController::FollowZoom() {
