@@ -97,7 +97,7 @@ void PopupWinLost::OnShow() {
   ShowCaptions();
   ShowRankCurrent(false);
   CountGame();
-  Log::Info("_____State_", boost::describe::enum_to_string(state, ""));
+  Log::Info("_____State_ ", boost::describe::enum_to_string(state, ""));
   CountMatchForQuests(state);
   Guarded("Stopping the scene", [this] { StopScene(); });
   PopupManager::Instance()->HoldRankRewards(true);
