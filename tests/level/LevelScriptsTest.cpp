@@ -143,7 +143,8 @@ TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
 }
 
 TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
-  const Level16Time& limit = ReachTheClock();
+  Level16Time& limit = ReachTheClock();
+  limit.timeCountdown = 10.1f;
   LocalSoldier().isBatTu = false;
   KillOutright(LocalSoldier());
   ASSERT_TRUE(Reaches(EGamePlay::PAUSE));
@@ -153,10 +154,13 @@ TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
 }
 
 TEST_F(LevelScriptsTest, WhoFallsAsTheTimeRunsOutDoesNotLieThereForLong) {
-  ReachTheClock().timeCountdown = 0.5f;
-  LocalSoldier().isBatTu = false;
-  KillOutright(LocalSoldier());
-  EXPECT_TRUE(Reaches(EGamePlay::LOST, 2));
+  for (const float left : {9.9f, 0.5f}) {
+    ReachTheClock().timeCountdown = left;
+    game.Frame();
+    LocalSoldier().isBatTu = false;
+    KillOutright(LocalSoldier());
+    EXPECT_TRUE(Reaches(EGamePlay::LOST, 2)) << left;
+  }
 }
 
 TEST_F(LevelScriptsTest, TheTimeLimitSparesWhoHasJustBeatenTheBoss) {

@@ -21,7 +21,8 @@
 namespace game {
 namespace {
 
-constexpr float kGetaway = 2;  // s
+constexpr float kGetaway = 2;   // s
+constexpr float kTooLate = 10;  // s left: who dies now is offered no revive
 
 // A beaten boss takes a while to fall.
 bool IsDecided() {
@@ -47,6 +48,7 @@ void Level16Time::EachFrame() {
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
   txtTime->text = ClockText(timeCountdown);
+  if (timeCountdown < kTooLate && !LocalSoldier().IsDead()) Game().isRescue = true;
   if (timeCountdown <= 0 && IsGameRunning()) RunOut();
 }
 
