@@ -60,6 +60,7 @@ TEST_F(RaceTest, ALonePlayerWinsWhenTheBotFalls) {
 
 TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   Play(/*isCoOp=*/false);
+  const float viewSize = LevelCamera().Size().sizeY;
   PVPManager::Instance()->currentPvpMap->boss = EBoss::T_REX;
   game.HandOver(std::make_shared<ScriptedPlayer>());
   const int waveOfTheFirstMap = 4;
@@ -72,6 +73,7 @@ TEST_F(RaceTest, TheNextMapFollowsTheBoss) {
   ASSERT_TRUE(game.WaitUntil([] { return !Game().ListEnemy.empty(); }));
   EXPECT_EQ(*PlayerFacts(rival.client->PlayerOf(1)).EnemyTurn, waveOfTheFirstMap + 1);
   EXPECT_FALSE(Game().hudManager->LineBlood->isActive());
+  EXPECT_FLOAT_EQ(LevelCamera().Size().sizeY, viewSize);
 }
 
 TEST_F(RaceTest, ItsDangersGrowWithTheWaveAlone) {

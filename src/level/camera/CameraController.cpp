@@ -247,6 +247,9 @@ void CameraController::ResetCamera() {
   SetBoundaries({.left = kFirstLeftBoundary});
   posMaxCamera = {};
   object().SetPosition({});
+  // A closing scene has widened it.
+  rig->ZoomTo((TopCamera() - BottomCamera()) / 2);
+  FollowZoom();
 }
 
 }  // namespace game

@@ -123,6 +123,7 @@ void PVPManager::OnAirPlainGameOverEnd() {
   const auto inTheDark = [this, &camera] {
     if (Local().IsEndGame) return;
     camera.ResetCamera();
+    camera.SetBoundaries({.left = -camera.RightCamera()});  // as on the first map
     Game().hudManager->HideControl();
     DestroyCurrentMap();
     StartRoutine(WaitForLoadingNextmap());
