@@ -1,10 +1,15 @@
 #include "gameplay/HUDManager.h"
 
 #include "core/data/GameConfig.h"
+#include "enemies/Arrival.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "engine/ui/UiRect.h"
+#include "fx/Fx_Warning.h"
 #include "gameplay/Combo.h"
 #include "gameplay/UIMiniMap.h"
 #include "gameplay/UIShowInforManager.h"
 #include "level/InLevel.h"
+#include "level/camera/CameraController.h"
 #include "player/PlayerData.h"
 #include "progression/quests/Mission.h"
 #include "tests/gameplay/PlaySceneTest.h"
@@ -100,6 +105,19 @@ TEST_F(HUDManagerTest, NoticesTakeTheFreePanels) {
   EXPECT_FALSE(first.object().isSwitchedOn());
   notices.ShowUnlock("four");
   EXPECT_EQ(first.txtTitleUnlock->text, "four");
+}
+
+TEST_F(HUDManagerTest, AWarningOfWhoDropsInStandsBelowTheNotices) {
+  const CameraController& camera = LevelCamera();
+  UIShowInforManager& notices = *UIShowInforManager::Instance();
+  WarnOfArrival({camera.camPos.x, camera.viewPos.maxY + 1});
+  notices.ShowUnlock("one");
+  notices.ShowUnlock("two");
+  world.RunFor(0.5f);
+  const UiRect& lowest = UiRect::Of(notices.showInforMission[1]->object());
+  const SceneObject& warning = world.FindFirst<Fx_Warning>()->object();
+  EXPECT_LT(warning.FindInChildren<SpriteRenderer>()->Bounds().max.y,
+            lowest.object().pose().Point(lowest.Area().min).y);
 }
 
 }  // namespace
