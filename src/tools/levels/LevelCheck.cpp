@@ -36,10 +36,12 @@
 #include "gameplay/GameManager.h"
 #include "level/InLevel.h"
 #include "level/camera/CameraController.h"
+#include "level/camera/CustomCameraMap.h"
 #include "level/layout/Carrier.h"
 #include "level/layout/LiftStops.h"
 #include "level/layout/Passage.h"
 #include "level/layout/RevivalPlace.h"
+#include "level/layout/WaveFight.h"
 #include "level/lifts/Map4_3.h"
 #include "level/scenery/Terrain.h"
 #include "level/scripts/PreGameOver.h"
@@ -98,6 +100,7 @@ class Inspection {
   void CheckWayBack(const Footholds& footholds, int end);
   bool IsRiddenOver(float x) const;
   bool IsInPit(Vec2 place) const;
+  bool BeginsInView(const SpawnEnemy::Enemy& marker) const;
 
   World& world_ = World::Current();
   const std::vector<Points>& zones_ = DataLoader::LevelDataCurrent->points;
@@ -233,6 +236,18 @@ void Inspection::CheckFooting(const std::string& who, Vec2 feet) {
     Expect(false, who, IsBuried(feet) ? " stands in the ground" : " stands in the air");
 }
 
+// In the view that the fight holds. Mini spiders hatch there, wherever they are asked for.
+bool Inspection::BeginsInView(const SpawnEnemy::Enemy& marker) const {
+  constexpr float kHalfHeight = 3.6f;  // units
+  const Ref<WaveFight> fight = marker.object().FindInParents<WaveFight>();
+  if (!fight || marker.isParachute || marker.Type == ETypeEnemy::MINI_SPIDER) return false;
+  float halfView = kHalfView;
+  for (const Ref<CustomCameraMap>& change : world_.FindAll<CustomCameraMap>())
+    if (change->object().position().x < fight->object().position().x)
+      halfView += change->AddSizeCamera * kHalfView / kHalfHeight;
+  return std::abs(marker.object().localPosition().x) < std::max(fight->width / 2, halfView);
+}
+
 // Those of ships stand on what is not there yet.
 void Inspection::CheckWaves() {
   for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>()) {
@@ -247,6 +262,7 @@ void Inspection::CheckWaves() {
     if (marker->object().FindInParents<Carrier>()) continue;
     Expect(FloorAt(feet.x).has_value(), who, " has no ground below him");
     Expect(marker->isParachute || !IsBuried(feet), who, " stands in the ground");
+    Expect(!BeginsInView(*marker), who, " begins in plain view");
   }
 }
 

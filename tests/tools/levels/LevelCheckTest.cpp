@@ -42,7 +42,7 @@ TEST_F(LevelCheckTest, NamesWhatTablesAndSceneDisagreeOn) {
   for (const Ref<RevivalPlace>& place : game.world().FindAll<RevivalPlace>())
     place->object().Destroy();
   The<SpawnEnemy::Enemy>().isParachute = false;
-  The<SpawnEnemy::Enemy>().object().SetPosition({60, 0});
+  The<SpawnEnemy::Enemy>().object().SetPosition({62, 0});
   CreateFromTemplate("GameObject/Enemies/USung")->SetPosition({0, 2});
   std::vector<EnemyDataInfo>& enemies =
       DataLoader::LevelDataCurrent->points[5].enemyData.enemyDataInfo;
@@ -53,8 +53,9 @@ TEST_F(LevelCheckTest, NamesWhatTablesAndSceneDisagreeOn) {
   for (const char* mistake :
        {"on hard, and so the campaign's map, name Ultron, but the scene has none",
         "500|-1 on hard needs more than", "TIME 10 on hard needs a shorter level", "needs a truck",
-        "no revival place is in view of the gap after 41", "of the wave at 60 stands in the ground",
-        "USung at 0 stands in the air", "type 77 cannot be spawned", "there is no gift 9"})
+        "no revival place is in view of the gap after 41", "of the wave at 62 stands in the ground",
+        "of the wave at 62 begins in plain view", "USung at 0 stands in the air",
+        "type 77 cannot be spawned", "there is no gift 9"})
     EXPECT_THAT(mistakes, Contains(HasSubstr(mistake)));
 }
 
