@@ -79,19 +79,19 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
                                                     .DropCoin = marker.DropCoin,
                                                     .ValueCoin = marker.ValueCoin});
   ++countEnemyBorn;
-  WarnOfArrival(place);
   const Ref<BaseEnemy> enemy =
       EnemyManager::Instance()->CreateNewEnemy(record, /*isCreateWithJson=*/false);
-  if (!enemy) return CountOut();  // it is none to wait for, and counted already
-  if (marker.isParachute) {
+  if (enemy && marker.isParachute) {
     enemy->SetParachuter(kDropGravity);
     // Who just falls is down sooner, when his ride has not come as far.
     if (const Ref<Body>& body = enemy->rigidbody2D(); body && body->gravityScale > kDropGravity) {
       const float part = std::sqrt(kDropGravity / body->gravityScale);
-      const float x = Lerp(marker.object().position().x, place.x, part);
-      enemy->object().SetPosition({x, enemy->GetPosition().y});
+      place.x = Lerp(marker.object().position().x, place.x, part);
+      enemy->object().SetPosition({place.x, enemy->GetPosition().y});
     }
   }
+  WarnOfArrival(place);
+  if (!enemy) return CountOut();  // it is none to wait for, and counted already
   own_.push_back(enemy);
   const auto countOut = [turn = Ref<Turn>(this), enemy] {
     if (turn && std::erase(turn->own_, enemy)) turn->CountOut();

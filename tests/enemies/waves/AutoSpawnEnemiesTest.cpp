@@ -98,6 +98,22 @@ TEST_F(AutoSpawnEnemiesTest, WhoWalksInBeginsBeyondAWideView) {
   EXPECT_GT(alive[0]->GetPosition().x, camera.viewPos.maxX);
 }
 
+TEST_F(AutoSpawnEnemiesTest, WhoJustFallsMeetsHisRide) {
+  Enemy& officer = AddMarker(AddTurn(), -3);
+  officer.Type = ETypeEnemy::PISTOL;
+  officer.isParachute = true;
+  officer.TimeDelay = 0.5f;
+  LevelCamera().SetBoundaries({.top = 2});
+  zone.OnInit();
+  ground.soldier().object().SetPosition({0, ground.kFloor});
+  const auto isDown = [&] {
+    officer.object().SetPosition(officer.object().position() + Vec2{3 * kFrameTime, 0});
+    return !alive.empty() && alive[0]->GetPosition().y < ground.kFloor + 0.1f;
+  };
+  ASSERT_TRUE(ground.Fight(3, isDown));
+  EXPECT_NEAR(alive[0]->GetPosition().x, officer.object().position().x, 0.3f);
+}
+
 TEST_F(AutoSpawnEnemiesTest, DoesNotWaitForEverForOneWhoStaysOutOfView) {
   AddMarker(AddTurn(), 9).isMove = false;
   WalkIn();
