@@ -144,7 +144,7 @@ TEST_F(LevelScriptsTest, ATimeLimitRunsOnInAPauseAndAfterItTheEnemyGetsAway) {
 
 TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
   Level16Time& limit = ReachTheClock();
-  limit.timeCountdown = 10.1f;
+  limit.timeCountdown = 11.5f;
   LocalSoldier().isBatTu = false;
   KillOutright(LocalSoldier());
   ASSERT_TRUE(Reaches(EGamePlay::PAUSE));
@@ -154,9 +154,8 @@ TEST_F(LevelScriptsTest, ATimeLimitWaitsForWhoMayPayForARevive) {
 }
 
 TEST_F(LevelScriptsTest, WhoFallsAsTheTimeRunsOutDoesNotLieThereForLong) {
-  for (const float left : {9.9f, 0.5f}) {
+  for (const float left : {10.5f, 0.5f}) {
     ReachTheClock().timeCountdown = left;
-    game.Frame();
     LocalSoldier().isBatTu = false;
     KillOutright(LocalSoldier());
     EXPECT_TRUE(Reaches(EGamePlay::LOST, 2)) << left;

@@ -22,7 +22,7 @@ namespace game {
 namespace {
 
 constexpr float kGetaway = 2;   // s
-constexpr float kTooLate = 10;  // s left: who dies now is offered no revive
+constexpr float kTooLate = 10;  // s left: nobody is offered a revive any more
 
 // A beaten boss takes a while to fall.
 bool IsDecided() {
@@ -48,7 +48,7 @@ void Level16Time::EachFrame() {
   if (IsDecided()) return objTime->Switch(false);
   timeCountdown = std::max(timeCountdown - FrameTime(), 0.0f);
   txtTime->text = ClockText(timeCountdown);
-  if (timeCountdown < kTooLate && !LocalSoldier().IsDead()) Game().isRescue = true;
+  if (timeCountdown < kTooLate) Game().isRescue = true;
   if (timeCountdown <= 0 && IsGameRunning()) RunOut();
 }
 
