@@ -9,7 +9,9 @@
 namespace game {
 namespace {
 
-constexpr float kBelowNotice = 1.3f;  // units from its middle
+constexpr float kBelowNotice = 0.23f;  // of half the view, from its middle up
+
+bool IsNoticeShown() { return UIShowInforManager::Instance()->showInforMission.front()->isShow; }
 
 }  // namespace
 
@@ -22,19 +24,13 @@ void Fx_Warning::Init(float time, CameraLock camLock, int side) {
   AfterUpdates();  // in its first frame it is only drawn
 }
 
-void Fx_Warning::MakeWay() {
-  const float camera = LevelCamera().camPos.y;
-  for (const Ref<ShowInforMission>& notice : UIShowInforManager::Instance()->showInforMission)
-    if (notice->isShow)
-      fromCamera_.y =
-          std::min(fromCamera_.y, notice->object().position().y - kBelowNotice - camera);
-}
-
 void Fx_Warning::AfterUpdates() {
   if (camLock_ == CameraLock::None) return;
-  if (camLock_ == CameraLock::Y) MakeWay();
+  const CameraController& camera = LevelCamera();
+  if (camLock_ == CameraLock::Y && IsNoticeShown())
+    fromCamera_.y = std::min(fromCamera_.y, kBelowNotice * camera.Size().sizeY);
   Vec2 position = object().position();
-  const Vec2 locked = LevelCamera().camPos + fromCamera_;
+  const Vec2 locked = camera.camPos + fromCamera_;
   (camLock_ == CameraLock::X ? position.x : position.y) =
       camLock_ == CameraLock::X ? locked.x : locked.y;
   object().SetPosition(position);

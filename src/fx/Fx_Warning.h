@@ -21,8 +21,6 @@ class Fx_Warning : public Effect {
   BOOST_DESCRIBE_CLASS(Fx_Warning, (Effect), (), (), ())
 
  private:
-  void MakeWay();  // for notices, which one from above would hide
-
   CameraLock camLock_ = CameraLock::None;
   Vec2 fromCamera_;
 };

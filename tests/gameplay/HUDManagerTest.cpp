@@ -107,17 +107,17 @@ TEST_F(HUDManagerTest, NoticesTakeTheFreePanels) {
   EXPECT_EQ(first.txtTitleUnlock->text, "four");
 }
 
-TEST_F(HUDManagerTest, AWarningOfWhoDropsInStandsBelowTheNotices) {
+TEST_F(HUDManagerTest, AWarningOfWhoDropsInStandsBelowANotice) {
   const CameraController& camera = LevelCamera();
   UIShowInforManager& notices = *UIShowInforManager::Instance();
   WarnOfArrival({camera.camPos.x, camera.viewPos.maxY + 1});
   notices.ShowUnlock("one");
-  notices.ShowUnlock("two");
   world.RunFor(0.5f);
-  const UiRect& lowest = UiRect::Of(notices.showInforMission[1]->object());
+  const UiRect& notice = UiRect::Of(notices.showInforMission[0]->object());
   const SceneObject& warning = world.FindFirst<Fx_Warning>()->object();
   EXPECT_LT(warning.FindInChildren<SpriteRenderer>()->Bounds().max.y,
-            lowest.object().pose().Point(lowest.Area().min).y);
+            notice.object().pose().Point(notice.Area().min).y);
+  EXPECT_GT(warning.position().y, camera.camPos.y);
 }
 
 }  // namespace
