@@ -153,7 +153,7 @@ int Preferences::Open(const fs::path& file) {
       std::string_view(sqlite3_errmsg(opened)).starts_with("no such table");
   if (result == SQLITE_ERROR && !hasNoTable) return SQLITE_CORRUPT;
   if (result != SQLITE_DONE && !hasNoTable) return result;
-  // Whoever copies the file alone once the game has ended finds his game in it. A new number
+  // Whoever copies the file alone once the game is closed finds his game in it. A new number
   // changes a few bytes of its first page, which needs no journal of its own. The old one is
   // emptied first, because a write-protected folder keeps it.
   const std::string renumber =
