@@ -86,6 +86,8 @@ TEST_F(UserSaveToFirebaseTest, ARichSaveComesBackOntoAnEmptyOneThroughTheDialog)
   Click({"From/Device"});
   EXPECT_EQ(Snapshot()["data"], rich);
   EXPECT_EQ(PopupManager::Owned(Item::Fc10_Gun_Fragment), 300);
+  EXPECT_EQ(ProfileManager::korrins[0]->RankUpped, 1);
+  EXPECT_TRUE(DataLoader::missionDataRoot_Hard[11].missionDataLevel.missionData[1].IsCompleted());
   Click({"One/Ok"});
   session.Wait(2);
   EXPECT_TRUE(Shows("500000"));
