@@ -14,6 +14,7 @@
 #include "gameplay/GameMode.h"
 #include "gameplay/GameState.h"
 #include "gameplay/HUDManager.h"
+#include "level/camera/CameraController.h"
 #include "level/gates/GateCampaign.h"
 #include "level/gates/StartGateCampaign.h"
 #include "player/PlayerMain.h"
@@ -77,6 +78,17 @@ TEST_F(MachinesTest, FlameAndLaserHurtAndEndWithTheirOwner) {
     ASSERT_TRUE(box.isActive());
     ShootDown(enemy);
     EXPECT_FALSE(box.isActive());
+  }
+}
+
+TEST_F(MachinesTest, WhatDrivesInStopsWhereItCanBeHit) {
+  const CameraController& camera = LevelCamera();
+  for (const char* kind : {"BeSung", "BeSung2", "Tank_3"}) {
+    ground.Clear();
+    ground.soldier().object().SetPosition({camera.viewPos.minX + 4, ground.kFloor});
+    const BaseEnemy& enemy = Spawn(kind, camera.viewPos.minX - 3);
+    ground.Fight(12);
+    EXPECT_GT(enemy.GetPosition().x, camera.viewPos.minX) << kind;
   }
 }
 

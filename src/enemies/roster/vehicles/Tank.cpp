@@ -5,6 +5,7 @@
 #include "engine/Random.h"
 #include "engine/motion/Smoothing.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
 #include "weapons/projectiles/BulletEnemy.h"
 #include "weapons/projectiles/BulletManager.h"
 
@@ -64,7 +65,9 @@ void Tank::ChangeState() {
 
 int Tank::NextMove() const {
   const float toPlayer = PlayerPosition().x - GetPosition().x;
-  const bool isNear = isInCamera && std::abs(toPlayer) <= cacheEnemy->Vision_Max;
+  // Its gun comes into view first. If it stood there, nothing could hit it.
+  const bool isSeen = LevelCamera().IsInView(object());
+  const bool isNear = isSeen && std::abs(toPlayer) <= cacheEnemy->Vision_Max;
   if (!cacheEnemyData->ismove || isNear) return states_.idle;
   return Flip() == (toPlayer < 0) ? states_.forward : states_.backward;
 }

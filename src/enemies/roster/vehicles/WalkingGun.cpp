@@ -4,6 +4,7 @@
 #include "engine/physics/Collider.h"
 #include "fx/FxManager.h"
 #include "gameplay/GameManager.h"
+#include "level/camera/CameraController.h"
 
 namespace game {
 namespace {
@@ -46,11 +47,13 @@ void WalkingGun::ChangeState() {
   BaseEnemy2::ChangeState();
 }
 
+bool WalkingGun::IsSeen() const { return LevelCamera().IsInView(object()); }
+
 WalkingGun::Stance WalkingGun::NextStance() const {
   if (stance_ == kFolded) return isInCamera ? kUnfolding : kFolded;
-  if (isInCamera && isAttack) return kAttack;
+  if (IsSeen() && isAttack) return kAttack;
   const bool isInRange = std::abs(pos.x - PlayerPosition().x) <= cacheEnemy->Vision_Max;
-  if (stays_ || (isInCamera && isInRange)) return kStanding;
+  if (stays_ || (IsSeen() && isInRange)) return kStanding;
   return RandomUpTo(0, 1) == 1 ? kRun : kRun2;
 }
 
@@ -65,7 +68,7 @@ void WalkingGun::StartState() {
 void WalkingGun::UpdateState(float deltaTime) {
   if (!isMove) return;
   pos.x += (Flip() ? -1 : 1) * cacheEnemy->Speed * deltaTime;
-  if (std::abs(pos.x - PlayerPosition().x) < cacheEnemy->Vision_Max) ChangeState();
+  if (IsSeen() && std::abs(pos.x - PlayerPosition().x) < cacheEnemy->Vision_Max) ChangeState();
 }
 
 void WalkingGun::OnComplete(TrackEntry& entry) {

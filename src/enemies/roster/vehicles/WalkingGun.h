@@ -50,6 +50,8 @@ class WalkingGun : public BaseEnemy2 {
   float ShellSpeed(float fastest) const;  // units/s
 
  private:
+  // Its muzzle comes into view first. If it stood there, nothing could hit it.
+  bool IsSeen() const;
   Stance NextStance() const;
   void Play(Stance stance, int track, bool loop = false) {
     PlayAnim(firstClip_ + stance, track, loop);
