@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kQuietTime = 5;  // s without an enemy in view that end a wave
 
-constexpr float kUsualEdge = 6.4f;  // units from the middle of the view on a screen of 16:9
+constexpr float kUsualEdge = 6.3f;  // units from the middle of the view: just within one of 16:9
 constexpr float kBeyondView = 1;    // units
 constexpr float kStride = 0.5f;     // units
 
