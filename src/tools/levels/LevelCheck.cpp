@@ -248,7 +248,6 @@ bool Inspection::BeginsInView(const SpawnEnemy::Enemy& marker) const {
   return std::abs(marker.object().localPosition().x) < std::max(fight->width / 2, halfView);
 }
 
-// Those of ships stand on what is not there yet.
 void Inspection::CheckWaves() {
   for (const Ref<SpawnEnemy::Enemy>& marker : world_.FindAll<SpawnEnemy::Enemy>()) {
     if (!Walks(marker->Type)) continue;
@@ -259,10 +258,11 @@ void Inspection::CheckWaves() {
       Expect(std::abs(feet.x - from.x) < width / 2, who, " lands beside the lift");
       continue;
     }
+    Expect(!BeginsInView(*marker), who, " begins in plain view");
+    // Those of ships stand on what is not there yet.
     if (marker->object().FindInParents<Carrier>()) continue;
     Expect(FloorAt(feet.x).has_value(), who, " has no ground below him");
     Expect(marker->isParachute || !IsBuried(feet), who, " stands in the ground");
-    Expect(!BeginsInView(*marker), who, " begins in plain view");
   }
 }
 
