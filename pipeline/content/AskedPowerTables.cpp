@@ -6,7 +6,6 @@
 #include "core/data/GameConfig.h"
 #include "core/persistence/ProfileManager.h"
 #include "gameplay/Difficulty.h"
-#include "gameplay/GameMode.h"
 #include "level/boss_mode/BossModeData.h"
 #include "pipeline/content/Balance.h"
 #include "pipeline/content/TableFiles.h"
@@ -84,11 +83,7 @@ BossModeData::BossModeDataChild RowOf(EBoss boss) {
                                 : level->campaignLevel;
   std::string name = boost::describe::enum_to_string(boss, "");
   std::ranges::replace(name, '_', ' ');
-  const auto power = [=](int mode) {
-    constexpr int kOfBunkerOnSuper = 16;  // nobody beats him there with what his first level asks
-    const bool isBunkerOnSuper = boss == EBoss::War_Bunker && mode == GameMode::SUPER_HARD;
-    return AskedPower(isBunkerOnSuper ? kOfBunkerOnSuper : campaignLevel, BossModeStep(mode));
-  };
+  const auto power = [=](int mode) { return AskedPower(campaignLevel, BossModeStep(mode)); };
   return {.name = name,
           .unlockMap = campaignLevel / GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
           .unlockLevel = campaignLevel % GameConfig::CAMPAIGN_LEVEL_MAX_INMAP + 1,
@@ -107,6 +102,8 @@ void AddAskedPower(TableFiles& files) {
   BossModeData bosses;
   for (int boss = 0; boss < kBossCount; ++boss)
     bosses.boss.push_back(RowOf(static_cast<EBoss>(boss)));
+  // On super nobody beats him with what the first of his levels asks. The second is Level 16.
+  bosses.boss[static_cast<int>(EBoss::War_Bunker)].power[2] = AskedPower(16, BossModeStep(2));
   files.Add(SPaths::PathGUIBossmode, "", bosses);
 }
 
