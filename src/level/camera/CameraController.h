@@ -22,6 +22,7 @@ class ParallaxLayer;
 struct ViewPos {
   float minX = 0, minY = 0, maxX = 0, maxY = 0;
 
+  bool Spans(float x) const { return minX <= x && x <= maxX; }
   bool Meets(const ViewPos& other) const {
     return minX <= other.maxX && maxX >= other.minX && minY <= other.maxY && maxY >= other.minY;
   }

@@ -92,6 +92,19 @@ TEST_F(MachinesTest, WhatDrivesInStopsWhereItCanBeHit) {
   }
 }
 
+TEST_F(MachinesTest, TheyStandAlsoWhileTheirFeetAreBelowTheView) {
+  LevelCamera().SetBoundaries({.top = 20, .bottom = ground.kFloor + 0.3f});
+  for (const char* kind : {"BeSung", "BeSung2", "Tank_3"}) {
+    ground.Clear();
+    ground.soldier().object().SetPosition({-2, ground.kFloor});
+    const BaseEnemy& enemy = Spawn(kind, 2.5f);
+    ground.Fight(6);
+    const float x = enemy.GetPosition().x;
+    ground.Fight(12);
+    EXPECT_EQ(enemy.GetPosition().x, x) << kind;
+  }
+}
+
 TEST_F(MachinesTest, TheLaserIsMarkedWhereItWillStrike) {
   for (const float x : {-3.0f, 3.0f}) {
     SCOPED_TRACE(x);

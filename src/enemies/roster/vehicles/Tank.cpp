@@ -66,7 +66,7 @@ void Tank::ChangeState() {
 int Tank::NextMove() const {
   const float toPlayer = PlayerPosition().x - GetPosition().x;
   // Its gun comes into view first. If it stood there, nothing could hit it.
-  const bool isSeen = LevelCamera().IsInView(object());
+  const bool isSeen = isInCamera && LevelCamera().viewPos.Spans(pos.x);
   const bool isNear = isSeen && std::abs(toPlayer) <= cacheEnemy->Vision_Max;
   if (!cacheEnemyData->ismove || isNear) return states_.idle;
   return Flip() == (toPlayer < 0) ? states_.forward : states_.backward;

@@ -47,7 +47,7 @@ void WalkingGun::ChangeState() {
   BaseEnemy2::ChangeState();
 }
 
-bool WalkingGun::IsSeen() const { return LevelCamera().IsInView(object()); }
+bool WalkingGun::IsSeen() const { return isInCamera && LevelCamera().viewPos.Spans(pos.x); }
 
 WalkingGun::Stance WalkingGun::NextStance() const {
   if (stance_ == kFolded) return isInCamera ? kUnfolding : kFolded;
