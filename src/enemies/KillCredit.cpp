@@ -13,23 +13,12 @@ namespace {
 
 using Filter = MissionDailyQuest::WeaponDailyQuest;
 
-// What a weapon counts as: for quests by a group and a type within it, for stars by its place among
-// the guns of its slot.
+// What a weapon counts as: a group, and its place within it.
 struct Credit {
   EWeapon weapon;
   int group;
   int type;
-  StarMission::Gun& (*gun)(StarMission::Mission&) = nullptr;
 };
-
-template <int number>
-StarMission::Gun& Main(StarMission::Mission& mission) {
-  return mission.weaponsRigle[number];
-}
-template <int number>
-StarMission::Gun& Special(StarMission::Mission& mission) {
-  return mission.weaponsSpecial[number];
-}
 
 constexpr Credit kCredits[] = {
     {EWeapon::HUMMER, Filter::MELEE, 0},
@@ -39,16 +28,18 @@ constexpr Credit kCredits[] = {
     {EWeapon::GRENADE_ICE, Filter::GRENADE, 1},
     {EWeapon::GRENADE_MOLOYOV, Filter::GRENADE, 2},
     {EWeapon::GRENADE_CHEMICAL, Filter::GRENADE, 3},
-    {EWeapon::SPREAD_GUN, Filter::SPECIAL_GUN, 0, Main<3>},
-    {EWeapon::FLAME, Filter::SPECIAL_GUN, 1, Special<0>},
-    {EWeapon::THUNDER, Filter::SPECIAL_GUN, 2, Special<5>},
-    {EWeapon::LASER, Filter::SPECIAL_GUN, 3, Special<2>},
-    {EWeapon::ROCKET, Filter::SPECIAL_GUN, 4, Special<4>},
-    {EWeapon::M4A1, Filter::MAIN_GUN, 0, Main<0>},
-    {EWeapon::MACHINE, Filter::MAIN_GUN, 1, Main<1>},
-    {EWeapon::ICE, Filter::MAIN_GUN, 2, Main<2>},
-    {EWeapon::SNIPER, Filter::MAIN_GUN, 3, Special<1>},
-    {EWeapon::MGL140, Filter::MAIN_GUN, 4, Main<4>},
+    {EWeapon::M4A1, Filter::MAIN_GUN, 0},
+    {EWeapon::MACHINE, Filter::MAIN_GUN, 1},
+    {EWeapon::ICE, Filter::MAIN_GUN, 2},
+    {EWeapon::SPREAD_GUN, Filter::MAIN_GUN, 3},
+    {EWeapon::MGL140, Filter::MAIN_GUN, 4},
+    {EWeapon::CT_9, Filter::MAIN_GUN, 5},
+    {EWeapon::FLAME, Filter::SPECIAL_GUN, 0},
+    {EWeapon::SNIPER, Filter::SPECIAL_GUN, 1},
+    {EWeapon::LASER, Filter::SPECIAL_GUN, 2},
+    {EWeapon::FC_10, Filter::SPECIAL_GUN, 3},
+    {EWeapon::ROCKET, Filter::SPECIAL_GUN, 4},
+    {EWeapon::THUNDER, Filter::SPECIAL_GUN, 5},
 };
 
 Credit CreditOf(EWeapon weapon) {
@@ -57,7 +48,8 @@ Credit CreditOf(EWeapon weapon) {
 }
 
 void CountForStars(StarMission::Mission& mission, const Credit& credit, int enemyKind) {
-  if (credit.gun) credit.gun(mission).AddEnemy(enemyKind);
+  if (credit.group == Filter::MAIN_GUN) mission.weaponsRigle[credit.type].AddEnemy(enemyKind);
+  if (credit.group == Filter::SPECIAL_GUN) mission.weaponsSpecial[credit.type].AddEnemy(enemyKind);
   if (credit.group == Filter::GRENADE) ++mission.CountKillByGrenades;
   if (credit.group == Filter::MELEE) ++mission.KillEnemyByKnife;
 }
