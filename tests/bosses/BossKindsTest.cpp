@@ -177,8 +177,9 @@ TEST_P(BossKindsTest, InAnyStateStandsStillWhenPausedAndEndsTheFightOnceWhenKill
     fight.Press(Key::Back);
     ASSERT_TRUE(fight.WaitUntil(IsGameRunning));
 
-    Counter ends;
+    Counter ends, beaten;
     EventDispatcher::RegisterListener(EventID::COMPLETED_GAME, &ends, &Counter::Count);
+    bossBeaten.Add(&beaten, [&](const BossQuest&) { beaten.Count(); });
     fight.Heal();
     fight.Kill();
     fight.Kill();
@@ -189,6 +190,7 @@ TEST_P(BossKindsTest, InAnyStateStandsStillWhenPausedAndEndsTheFightOnceWhenKill
     }
     EXPECT_FALSE(fight.Heal());
     EXPECT_EQ(ends.count, 1);
+    EXPECT_EQ(beaten.count, 1);
     EXPECT_EQ(GameState(), EGamePlay::WIN);
     EXPECT_THAT(Game().ListEnemy, testing::IsEmpty());
   }

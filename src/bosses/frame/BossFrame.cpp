@@ -388,7 +388,7 @@ void BossFrame::SecureWin() {
 void BossFrame::Reward() {
   const GameMode& mode = GameMode::Instance();
   if (mode.IsTutorial()) return;
-  if (settings_.quest) bossBeaten(*settings_.quest);
+  bossBeaten(settings_.quest);
 
   const bool isInCampaign = mode.IsSingle() && mode.modePlay == GameMode::Campaign;
   const bool unlocks = settings_.unlock == BossSettings::kInEveryMode ||

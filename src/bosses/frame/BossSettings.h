@@ -56,7 +56,7 @@ struct BossSettings {
   Unlock unlock = kInCampaign;
   std::optional<EBoss> unlocks;  // another card of boss mode than its own
   bool opensBossMode = false;    // it is the first that a player beats
-  std::optional<BossQuest> quest;
+  BossQuest quest{};
   // Templates that it first needs in the middle of the fight, with art that nothing else brings.
   std::array<std::string_view, 2> brings = {};
 };

@@ -30,7 +30,7 @@ constexpr BossState kStates[] = {
     {"run", BossState::kMove, BossState::kLoops},
 };
 
-constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
+constexpr BossSettings kSettings{.states = kStates, .flinch = "hit", .quest = BossQuest{1, 0}};
 
 constexpr float kEntersTo = 3;      // units right of the arena's middle
 constexpr float kOpensFireAt = 5;   // units from its target

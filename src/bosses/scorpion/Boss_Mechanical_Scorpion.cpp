@@ -35,7 +35,7 @@ constexpr BossState kStates[] = {
     {"stun3"},
 };
 
-constexpr BossSettings kSettings{.states = kStates, .flinch = "hit"};
+constexpr BossSettings kSettings{.states = kStates, .flinch = "hit", .quest = BossQuest{1, 1}};
 
 constexpr float kNear = 6;  // units: from its target as it rolls in, later from the arena's middle
 constexpr Vec2 kAboveBodyBone{0, 0.7f};

@@ -46,8 +46,10 @@ constexpr BossState kStates[] = {
     {"descend"},
 };
 
-constexpr BossSettings kSettings{
-    .states = kStates, .flinch = "hit", .brings = {"GameObject/Enemies/NhenNho"}};
+constexpr BossSettings kSettings{.states = kStates,
+                                 .flinch = "hit",
+                                 .quest = BossQuest{0, 3},
+                                 .brings = {"GameObject/Enemies/NhenNho"}};
 
 constexpr std::string_view kTail = "GameObject/Bosses/SkillDuoiBoss15";
 constexpr std::string_view kFire = "GameObject/Bosses/SkillLuaBoss15";

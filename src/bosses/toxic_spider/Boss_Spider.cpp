@@ -29,7 +29,8 @@ constexpr std::string_view kRocket = "GameObject/Bosses/RocketSpider";
 constexpr std::string_view kBomb = "GameObject/Bosses/BombSpider";
 constexpr std::string_view kSpider = "GameObject/Enemies/NhenNhay";
 
-constexpr BossSettings kSettings{.states = kStates, .flinch = "hit", .brings = {kSpider}};
+constexpr BossSettings kSettings{
+    .states = kStates, .flinch = "hit", .quest = BossQuest{0, 3}, .brings = {kSpider}};
 
 // Units from the middle of the arena.
 constexpr float kEntranceEnds = 4;

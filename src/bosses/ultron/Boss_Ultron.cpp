@@ -49,6 +49,7 @@ constexpr BossSettings kSettings{.states = kStates,
                                  .inCoOp = {.health = 5, .damage = 2},
                                  .inPreview = BossSettings::kAnimates,
                                  .drop = BossSettings::kAtCamera,
+                                 .quest = BossQuest{1, 2},
                                  .brings = {kStone, "GameObject/Enemies/SpaceShip"}};
 
 struct Strike {

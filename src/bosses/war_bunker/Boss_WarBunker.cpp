@@ -38,8 +38,11 @@ constexpr BossState kStates[] = {
 constexpr std::string_view kWorm = "GameObject/Enemies/EnemySau";
 constexpr float kWormsInHealth = 12;
 
-constexpr BossSettings kSettings{
-    .states = kStates, .flinch = "hit", .drop = BossSettings::kAtCamera, .brings = {kWorm}};
+constexpr BossSettings kSettings{.states = kStates,
+                                 .flinch = "hit",
+                                 .drop = BossSettings::kAtCamera,
+                                 .quest = BossQuest{0, 3},
+                                 .brings = {kWorm}};
 
 constexpr float kRageBelow = 0.6f;  // of its health
 constexpr float kRageHaste = 1.3f;
