@@ -92,10 +92,9 @@ void CampaignResult::SettleWin() {
   }
   const std::array<bool, 3> isMet = Game().mMission->Calculator();
   for (size_t i = 0; i < isMet.size(); ++i) stars_[i].isMet = isMet[i];
-  const int stars = static_cast<int>(std::ranges::count(isMet, true));
-  SaveProgress(stars);
   if (MissionDataLevel* level = StarMission::CurrentLevel()) PayMissions(*level);
-  CountForQuests(stars, stars_[0].IsNew());
+  SaveProgress(static_cast<int>(std::ranges::count_if(stars_, &Star::IsCompleted)));
+  CountForQuests(static_cast<int>(std::ranges::count(isMet, true)), stars_[0].IsNew());
   if (const std::optional<EBoss> boss = BossOfLevel()) {
     if (stars_[0].IsNew()) PayBoss();
     ProfileManager::bossModeProfile->bossProfiles.at(static_cast<int>(*boss))

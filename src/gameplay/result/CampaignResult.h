@@ -31,6 +31,7 @@ class CampaignResult {
     bool isMet = false;
     bool wasCompleted = false;  // before this game
     bool IsNew() const { return isMet && !wasCompleted; }
+    bool IsCompleted() const { return isMet || wasCompleted; }
   };
 
   void PayMissions(MissionDataLevel& level);

@@ -5,7 +5,9 @@
 #include "engine/sound/SoundRecording.h"
 #include "engine/sound/Sounds.h"
 #include "fx/AudioManager.h"
+#include "menus/campaign/CampaignProfile.h"
 #include "menus/shell/CardBase.h"
+#include "progression/quests/Mission.h"
 #include "progression/quests/StarMission.h"
 #include "tests/gameplay/PlaySceneTest.h"
 
@@ -57,6 +59,19 @@ TEST_F(PopupWinLostTest, AWinIsPaidOnce) {
   EXPECT_TRUE(Screen().obj_NoItem->isActive());
   EXPECT_FALSE(missions[1].IsCompleted());
   EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(PopupWinLostTest, AStageHasAStarForEachMissionAlsoOfSeveralFights) {
+  const auto win = [this] {
+    EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
+    return ProfileManager::_CampaignProfile->MapsProfile[0].GetStar(GameMode::NORMAL);
+  };
+  StartLevel();
+  EXPECT_EQ(win(), 2) << "without the blade";
+  StartLevel();
+  Game().mMission->KillEnemyByKnife = 9;
+  Game().hudManager->slideHp->value = 0;
+  EXPECT_EQ(win(), 3) << "with the blade, and badly hurt";
 }
 
 TEST_F(PopupWinLostTest, LossesOfALevelAreCountedUntilItIsWon) {
