@@ -175,7 +175,8 @@ Routine CampaignResult::ShowMissions(const MissionDataLevel& level) {
     screen_.Reveal(Item::Gold, mission.gold);
     screen_.Reveal(Item::Exp, exp);
   }
-  if (stars_[0].IsNew() && Game().Level == GameMode::kLevelThatOpensPvp)
+  if (stars_[0].IsNew() && GameMode::Instance().MODE == GameMode::NORMAL &&
+      Game().Level == GameMode::kLevelThatOpensPvp)
     UIShowInforManager::Instance()->ShowUnlock(GetText(Localization0::Pvp_Mode_is_unlocked));
 }
 
