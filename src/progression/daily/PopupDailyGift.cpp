@@ -95,8 +95,10 @@ void PopupDailyGift::RewardSuccess(bool isDoubleReward) {
   GrantAll(lines, Text(object().name, "Reward_Daily_Vip"));
   lines.insert(lines.begin(), Days().RewardOf(Days().giftToday->day));
   OnClick(isDoubleReward);
-  After(kMarkTime, [this, lines] {
-    PopupManager::Instance()->ShowCongratulation(lines, true, [this] { OnClose(); });
+  const bool offersDouble = std::ranges::any_of(
+      lines, [](const InforReward& line) { return PopupManager::CheckAmountItem(line.item); });
+  After(kMarkTime, [this, lines, offersDouble] {
+    PopupManager::Instance()->ShowCongratulation(lines, offersDouble, [this] { OnClose(); });
   });
 }
 

@@ -77,6 +77,11 @@ class DailyLifeTest : public GiftsAndShopsTest<> {
     if (gift.item == Item::Gold || gift.item == Item::Gem)
       EXPECT_EQ(PopupManager::Owned(gift.item), before.at(gift.item) + gift.amount);
     if (PopupManager::CheckAmountItem(gift.item)) EXPECT_NE(Owned(), before) << NameOf(gift.item);
+    session.Wait(2);
+    const bool doubles =
+        PopupManager::CheckAmountItem(gift.item) || !VipManager::Benefits().items.empty();
+    EXPECT_EQ(static_cast<bool>(session.Find("Congratulation/Double")), doubles)
+        << NameOf(gift.item);
     return true;
   }
 
