@@ -281,6 +281,7 @@ struct BossLevel {
   EBoss boss;
   float health;
   float damage;
+  float healthOnNormal = 1;  // besides, on that difficulty alone
 };
 // Those who stand only in levels have the ids that boss mode does not use.
 constexpr EBoss kMiniBoss = EBoss::Zandor_Base;
@@ -292,12 +293,12 @@ constexpr BossLevel kBossLevels[] = {
     {5, EBoss::Iron_Mech, 0.87f, 3.65f},
     {7, EBoss::Spider_Toxic, 1.15f, 4.3f},
     {8, kMiniBoss, 1, 0.19f},
-    {10, EBoss::War_Bunker, 0.95f, 3.8f},
+    {10, EBoss::War_Bunker, 0.95f, 3.8f, 1.9f},
     {11, EBoss::Super_Spider, 1.45f, 4.08f},
 
     {13, EBoss::Schneider_G25, 1.32f, 3.48f},
     {14, EBoss::Mechanical_Scorpion, 1.35f, 3.09f},
-    {16, EBoss::War_Bunker, 1.1f, 2.5f},
+    {16, EBoss::War_Bunker, 1.1f, 2.5f, 2.4f},
     {17, EBoss::Ultron, 1, 3.6f},
     {19, kShipSpawner, 1.1f, 0.9f},
     {21, EBoss::Tenguka, 1.3f, 5.2f},

@@ -268,8 +268,8 @@ void CheckEnemies(Checker& check) {
                      1);
   for (const BossInLevel& row :
        check.Read<std::vector<BossInLevel>>(SPaths::PathBossDefault, "InLevels"))
-    check.Expect(row.health > 0 && row.damage > 0, "the boss of level ", row.level,
-                 " needs health and damage");
+    check.Expect(row.health > 0 && row.healthOnNormal > 0 && row.damage > 0, "the boss of level ",
+                 row.level, " needs health and damage");
 }
 
 void CheckRanks(Checker& check) {

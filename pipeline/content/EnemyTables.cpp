@@ -77,7 +77,7 @@ void AddBosses(TableFiles& files) {
   files.Add(SPaths::PathBossDefault, "Boss", shared);
   std::vector<BossInLevel> inLevels;
   for (const BossLevel& end : kBossLevels)
-    inLevels.push_back({end.campaignLevel, end.health, end.damage});
+    inLevels.push_back({end.campaignLevel, end.health, end.healthOnNormal, end.damage});
   files.Add(SPaths::PathBossDefault, "InLevels", inLevels);
 }
 

@@ -9,8 +9,9 @@ namespace game {
 struct BossInLevel {
   std::int32_t level = 0;
   float health = 1;
+  float healthOnNormal = 1;  // besides, on that difficulty alone
   float damage = 1;
 };
-BOOST_DESCRIBE_STRUCT(BossInLevel, (), (level, health, damage))
+BOOST_DESCRIBE_STRUCT(BossInLevel, (), (level, health, healthOnNormal, damage))
 
 }  // namespace game

@@ -82,6 +82,7 @@ void BossFrame::TakeStrengthOfLevel() {
        ReadTable<std::vector<BossInLevel>>(SPaths::PathBossDefault, "InLevels")) {
     if (row.level != static_cast<int>(*level)) continue;
     healthFactor *= row.health;
+    if (GameMode::Instance().MODE == GameMode::NORMAL) healthFactor *= row.healthOnNormal;
     damageFactor *= row.damage;
   }
 }
