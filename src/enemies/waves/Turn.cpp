@@ -91,7 +91,7 @@ void Turn::Create(const Enemy& marker, Vec2 travel) {
     }
   }
   WarnOfArrival(place);
-  if (!enemy) return CountOut();  // it is none to wait for, and counted already
+  if (!enemy) return CountOut();  // it is none to wait for, and counts itself
   own_.push_back(enemy);
   const auto countOut = [turn = Ref<Turn>(this), enemy] {
     if (turn && std::erase(turn->own_, enemy)) turn->CountOut();

@@ -63,12 +63,16 @@ TEST_F(AutoSpawnEnemiesTest, HoldsTheViewUntilWaveAfterWaveIsBeaten) {
   EXPECT_FALSE(LevelCamera().StopMoveLeftBoundary());
 }
 
-TEST_F(AutoSpawnEnemiesTest, ABeetleOfAWaveIsOneKill) {
-  AddMarker(AddTurn(), 3).Type = ETypeEnemy::BUG_BOMB;
+TEST_F(AutoSpawnEnemiesTest, ABeetleAndAWormOfAWaveAreOneKillEach) {
+  Turn& turn = AddTurn();
+  AddMarker(turn, 3).Type = ETypeEnemy::BUG_BOMB;
+  AddMarker(turn, 3).Type = ETypeEnemy::SAU;
   WalkIn();
   ground.Fight(1);
   EXPECT_EQ(completions, 1);
-  EXPECT_EQ(Game().TotalEnemyKilled, 1);
+  for (const Ref<BaseEnemy>& enemy : std::vector(alive))
+    enemy->AddHealthPoint(-1e6f, EWeapon::EXCEPTION);
+  EXPECT_EQ(Game().TotalEnemyKilled, 2);
 }
 
 TEST_F(AutoSpawnEnemiesTest, WhoLeavesAliveIsCountedOnce) {

@@ -37,7 +37,8 @@ void EnemySau::Init(std::shared_ptr<EnemyDataInfo> record) {
   const auto [hp, damage, speed] = StrengthAt(cacheEnemyData->level);
   Init(hp, speed, damage, GetPosition(), {}, false);
   OnEnemyDeaded.push_back([this] {
-    if (isCreateWithJson) EnemyManager::CountDeath(*this);
+    if (isCreateWithJson) return EnemyManager::CountDeath(*this);
+    ++Game().TotalEnemyKilled;
   });
 }
 
