@@ -163,8 +163,10 @@ void PlayerMovement::Jump() {
   }
   leftOnPurpose_ = true;
   AudioController::Instance().PlaySound_P(player_._audioJump, kJumpVolume);
-  player_._PlayerSpine->RemoveAim();
-  player_._PlayerSpine->targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
+  PlayerSpine& spine = *player_._PlayerSpine;
+  spine.RemoveAim();
+  if (spine.hasParachute()) spine.previousTargetAnimation.clear();  // else it stays open
+  spine.targetAnimation = player_.GunCurrent->GetAnimJump(kInTheAir);
   if (isFlying) return;
   const PlayerData& data = *player_._PlayerData;
   velocity_.y = std::sqrt(2 * data.jumpHeight * -data.gravity);
