@@ -65,6 +65,7 @@ std::vector<Goal> Goals() {
   const Steps many{100, 500, 2000, 5000, 10000};
   const Steps some{50, 200, 600, 1500, 3000};
   const Steps few{10, 40, 100, 250, 500};
+  const Steps rare{2, 5, 10, 20, 40};
   constexpr int kSniper = 0, kTank = 20, kHelicopter = 100;  // kinds of enemies
   return {
       {ENEMY, Achievement_Kill, "Kills", Mission_Kill, many, Kills(kAny)},
@@ -81,7 +82,7 @@ std::vector<Goal> Goals() {
       {ENEMY, Achievement_Melee, "Melee", Mission_Kill_By_Melee, some,
        Kills(kAny, kAny, Weapon::MELEE)},
       {ENEMY, Achievement_Tanks, "Tanks", Quest_Kill_Kind, few, Kills(kAny, kTank), TextOf(Tanks)},
-      {ENEMY, Achievement_Helicopters, "Helicopters", Quest_Kill_Kind, few,
+      {ENEMY, Achievement_Helicopters, "Helicopters", Quest_Kill_Kind, rare,
        Kills(kAny, kHelicopter), TextOf(Helicopters)},
       {ENEMY, Achievement_Snipers, "Snipers", Quest_Kill_Kind, some, Kills(kAny, kSniper),
        TextOf(Snipers)},
