@@ -93,6 +93,14 @@ bool HasBoss(int level) {
                              [level](int boss) { return BossProfile::LevelOfBoss(boss) == level; });
 }
 
+// At whichever difficulty.
+bool IsAnyLevelNew() {
+  return std::ranges::any_of(ProfileManager::_CampaignProfile->MapsProfile, [](const auto& level) {
+    return level.GetStar(GameMode::NORMAL) == 0 || level.GetStar(GameMode::HARD) == 0 ||
+           level.GetStar(GameMode::SUPER_HARD) == 0;
+  });
+}
+
 template <class Condition>
 bool IsInAnOpenLevel(const Condition& has) {
   const auto& levels = ProfileManager::_CampaignProfile->MapsProfile;
@@ -105,9 +113,11 @@ bool IsInAnOpenLevel(const Condition& has) {
 bool IsOpen(const DailyQuestType1& quest) {
   const auto& enemy = quest.Mission.Enemy;
   const auto& weapon = quest.Mission.Weapon;
+  const auto& levels = quest.Mission.MissionLevel;
   if (quest.IDPopup == EIDPopup::PvP) return GameMode::IsOpen(GameMode::PvpMode);
   if (quest.IDPopup == EIDPopup::BOSSMODE) return GameMode::IsOpen(GameMode::Boss_Mode);
   if (quest.Type == EDailyQuest::BOSS && !IsInAnOpenLevel(HasBoss)) return false;
+  if (levels && levels->Map && levels->Map->NewLevel && !IsAnyLevelNew()) return false;
   if (enemy && enemy->ID >= 0 &&
       !IsInAnOpenLevel([&](int level) { return HasEnemy(level, enemy->ID); }))
     return false;

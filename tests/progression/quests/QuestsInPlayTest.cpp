@@ -291,6 +291,7 @@ TEST_F(QuestsInPlayTest, WhatHeCannotDoYetIsNotDealt) {
     kTanks = 12,
     kHard,
     kBoss = 20,
+    kNewStage,
     kBossMode = 28,
     kRace
   };
@@ -301,8 +302,11 @@ TEST_F(QuestsInPlayTest, WhatHeCannotDoYetIsNotDealt) {
   ProfileManager::weaponsSpecial[0]->SetGunBuy(true);
   for (int level = 1; level <= 10; ++level)
     ProfileManager::_CampaignProfile->MapsProfile[level].SetUnlocked(GameMode::NORMAL, true);
-  EXPECT_THAT(dealtInWeeks(), testing::IsSupersetOf(
-                                  {+kSpecialGun, +kSnipers, +kFlames, +kRockets, +kTanks, +kBoss}));
+  EXPECT_THAT(dealtInWeeks(), testing::IsSupersetOf({+kSpecialGun, +kSnipers, +kFlames, +kRockets,
+                                                     +kTanks, +kBoss, +kNewStage}));
+  for (MapProfile& level : ProfileManager::_CampaignProfile->MapsProfile)
+    for (const int difficulty : {0, 1, 2}) level.SetStar(difficulty, 1);
+  EXPECT_FALSE(dealtInWeeks().contains(kNewStage));
 }
 
 TEST_F(QuestsInPlayTest, ANamedBossCountsOnceADay) {
