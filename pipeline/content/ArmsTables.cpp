@@ -93,8 +93,9 @@ GrenadeDataLoader TableOf(const Grenade& grenade) {
       .IdName = grenade.name,
       .Damage = Rising(grenade.damage, kSideArmDamage),
       .Damage_Range = Rising(grenade.radius, kRadius),
-      .Effect_Time =
-          grenade.seconds > 0 ? Rising(grenade.seconds, kSeconds) : std::vector<float>(kLevels),
+      .Effect_Time = grenade.item == Item::Ice_Grenades  // frost never lasts longer
+                         ? std::vector<float>(kLevels, grenade.seconds)
+                         : Rising(grenade.seconds, kSeconds),
       .CoinUpgrade = UpgradePrices(Price(Item::Gold, grenade.gold),
                                    [](int level) { return SideArmGold(level, kGrenadePercent); }),
       .RankBase = grenade.firstRank,

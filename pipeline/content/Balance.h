@@ -90,7 +90,7 @@ struct Grenade {
 };
 constexpr Grenade kGrenades[] = {
     {Item::M61_Grenades, Localization0::M61_Grenade, 0, 100, 1.5f, 0, 120, false},
-    {Item::Ice_Grenades, Localization0::Ice_Grenade, 1, 130, 1.5f, 3, 240, false},
+    {Item::Ice_Grenades, Localization0::Ice_Grenade, 1, 130, 1.5f, 2, 240, false},
     {Item::Molotov, Localization0::Molotov, 1, 160, 1.6f, 3.5f, 320, false},
     {Item::Chemical, Localization0::Chemical_Grenade, 2, 190, 1.7f, 3.5f, 440, false},
 };
