@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "AllComponents.h"
+#include "engine/ui/Image.h"
+#include "gameplay/HUDManager.h"
 #include "level/camera/CameraController.h"
 #include "tests/bosses/BossArena.h"
 
@@ -14,6 +16,7 @@ TEST(BossFrameTest, TheViewMakesRoomForTheEndOfOneWhoRanOutOfIt) {
   BossArena fight(EBoss::T_REX);
   const CameraController& camera = LevelCamera();
   fight.WoundTo(0.5f);
+  EXPECT_EQ(Game().hudManager->arrLineBloodBoss.front()->fillAmount, 0) << "the first third";
   ASSERT_TRUE(fight.WaitUntil(
       [&] { return fight.Heal(), fight.boss->GetPosition().x < camera.viewPos.minX; }, 120));
   fight.Kill();
