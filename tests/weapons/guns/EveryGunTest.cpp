@@ -12,6 +12,7 @@
 #include "tests/engine/CleanLog.h"
 #include "tools/ArmedGround.h"
 #include "weapons/guns/CacheGunProfile.h"
+#include "weapons/profiles/MeleProfile.h"
 #include "weapons/profiles/WeaponProfile.h"
 #include "weapons/projectiles/BulletCt_UnitDamge.h"
 #include "weapons/projectiles/BulletFcPath2.h"
@@ -118,16 +119,17 @@ INSTANTIATE_TEST_SUITE_P(Guns, EveryGunTest,
                          testing::ValuesIn(GunKinds().begin(), GunKinds().end()),
                          testing::PrintToStringParamName());
 
-TEST_F(GunTest, ADearerBladeDoesMoreHarm) {
+TEST_F(GunTest, ADearerOrUpgradedBladeDoesMoreHarm) {
   float before = 0;
-  for (int blade = 0; blade < 3; ++blade) {
+  for (const auto& [blade, level] : {std::pair{0, 0}, {1, 0}, {2, 0}, {2, 9}}) {
     ground.Clear();
+    ProfileManager::melesProfile[blade]->LevelUpGradeMelee.setValue(level);
     ProfileManager::meleCurrentId->setValue(blade);
     ground.soldier().LoadProfile();
     const BaseEnemy& enemy = Tough(ground.kStand.x + 0.7f);
     FireUntil([] { return false; }, 4);
     ground.Hold(Key::H, false);
-    EXPECT_GT(kTough - enemy.HP, before * 1.2f) << blade;
+    EXPECT_GT(kTough - enemy.HP, before * 1.2f) << blade << " at level " << level;
     before = kTough - enemy.HP;
   }
 }

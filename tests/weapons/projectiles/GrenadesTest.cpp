@@ -19,8 +19,10 @@ struct Frozen : Soldier, IIce {
 class GrenadesTest : public FightTest {
  protected:
   GrenadesTest() {
-    for (const auto& profile : ProfileManager::grenadesProfile)
-      profile->options = {{{50}, {2}, {0}}};
+    for (const auto& profile : ProfileManager::grenadesProfile) {
+      profile->options = {{{20, 50}, {2}, {0}}};
+      profile->LevelUpGrade.setValue(1);
+    }
   }
   template <class T>
   T& PlaceEnemy(Vec2 position, bool isInCamera) {
