@@ -1,10 +1,13 @@
 #include "core/persistence/SettingProfile.h"
 #include "engine/ui/Slider.h"
+#include "gameplay/CardInforResult.h"
+#include "level/pickups/CoinManager.h"
 #include "player/BoosterProfile.h"
 #include "player/ButtonSkill.h"
 #include "player/RainBombSkill.h"
 #include "player/SkillManager.h"
 #include "player/support/EyeBotSupporter.h"
+#include "progression/quests/StarMission.h"
 #include "tests/player/SoldierTest.h"
 #include "weapons/guns/GunPlayer.h"
 #include "weapons/guns/KorrinWeapon.h"
@@ -15,14 +18,23 @@ namespace {
 
 using SkillsTest = SoldierTest;
 
-TEST_F(SkillsTest, BoostersAreUsedUpOnlyByThoseWhoOwnThem) {
+TEST_F(SkillsTest, BoostersWorkOnceAndOnlyForThoseWhoOwnThem) {
   BoosterProfile& owned = *ProfileManager::boosterProfile;
-  const float damage = soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage;
-  owned.ItemAdd(EBooster::DAMAGE, 1);
-  for (const EBooster booster : {EBooster::DAMAGE, EBooster::SPEED})
+  const CacheGunProfile before = *soldier().GunCurrent->WeaponCurrent().cacheGunProfile;
+  for (const EBooster booster : {EBooster::DAMAGE, EBooster::CRITICAL_HIT, EBooster::MAGNET,
+                                 EBooster::DOUBLE_EXP, EBooster::DOUBLE_COIN}) {
+    owned.ItemAdd(booster, 1);
     owned.SetUseItem(booster, true);
+  }
+  owned.SetUseItem(EBooster::SPEED, true);
   soldier().LoadProfile();
-  EXPECT_FLOAT_EQ(soldier().GunCurrent->WeaponCurrent().cacheGunProfile->Damage, damage * 1.3f);
+  const CacheGunProfile& gun = *soldier().GunCurrent->WeaponCurrent().cacheGunProfile;
+  EXPECT_FLOAT_EQ(gun.Damage, before.Damage * 1.3f);
+  EXPECT_GT(gun.Critical, before.Critical);
+  EXPECT_EQ(CardInforResult::ExpOf({.Exp = 10}), 20);
+  Game().coinManager->CreateCoin(1, place().x + 2.5f, place().y);
+  Hold({}, 0.5f);
+  EXPECT_EQ(Game().COIN_COLLECTED, 6);
   EXPECT_EQ(soldier()._PlayerBooster->speedBooster, 1);
   EXPECT_EQ(owned.GetItem(EBooster::DAMAGE), 0);
   EXPECT_EQ(owned.GetItem(EBooster::SPEED), 0);
