@@ -72,6 +72,7 @@ TEST_F(EnterKeyTest, WhoKeepsHittingItGetsALevelWheneverTheButtonIsBack) {
   session.Press(Key::Enter);
   EXPECT_EQ(Gold(), before - price) << "it is gone for half a second";
   session.Wait(0.6f);
+  EXPECT_TRUE(Shows(Text(Gold())));
   session.Press(Key::Enter);
   EXPECT_LT(Gold(), before - price);
 }
