@@ -89,7 +89,7 @@ TEST_F(WholeLoopTest, ANewcomerClicksHisWayToABetterGunAndFindsItAllAfterARestar
   PlayerMain& player = LocalSoldier();
   const CacheGunProfile& gun = *player.GunCurrent->WeaponCurrent().cacheGunProfile;
   EXPECT_EQ(gun.LevelUpgrade, 1);
-  EXPECT_GT(gun.Damage, firstDamage);
+  EXPECT_GT(gun.Damage, firstDamage * (1 + player._PlayerBooster->DamagedBooster));
   EXPECT_EQ(player._PlayerData->IDCharacter, 1);
   EXPECT_EQ(player._PlayerData->IDGrenades, 1);
   EXPECT_GE(Game().numberGrenades, 2);
