@@ -32,7 +32,7 @@ void ShowChest(CardBase& card, const Asset<Sprite>& sprite, bool isReached, bool
 
 }  // namespace
 
-// The bar counts the missions of all runs; the popup counts the best run of each level.
+// In an older save the popup, which counts stored stars, may show fewer.
 void FormCampaign::LoadStarGift() {
   int stars = 0;
   for (const Ref<LevelWorldMap>& marker : SelectedMap().levelWorldMap)
