@@ -57,6 +57,13 @@ TEST_F(PlayerMovementTest, BacksAwaySlowlyFromWhatHeShootsAt) {
   EXPECT_NEAR(place().x - start, soldier()._PlayerData->runSpeedSlow, kNear);
 }
 
+TEST_F(PlayerMovementTest, WhoJumpsAsHeLandsLeavesHisParachute) {
+  spine().SetParachute(place());
+  ASSERT_TRUE(spine().hasParachute());
+  Hold({Key::Space}, 0.1f);
+  EXPECT_FALSE(spine().hasParachute());
+}
+
 TEST_F(PlayerMovementTest, AJumpKeepsItsDirection) {
   const Vec2 start = place();
   Hold({Key::D}, 0.25f);
