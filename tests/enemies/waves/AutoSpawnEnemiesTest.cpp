@@ -70,6 +70,7 @@ TEST_F(AutoSpawnEnemiesTest, ABeetleAndAWormOfAWaveAreOneKillEach) {
   WalkIn();
   ground.Fight(1);
   EXPECT_EQ(completions, 1);
+  EXPECT_EQ(Game().TotalEnemyKilled, 1);
   for (const Ref<BaseEnemy>& enemy : std::vector(alive))
     enemy->AddHealthPoint(-1e6f, EWeapon::EXCEPTION);
   EXPECT_EQ(Game().TotalEnemyKilled, 2);

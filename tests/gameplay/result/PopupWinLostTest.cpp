@@ -62,7 +62,7 @@ TEST_F(PopupWinLostTest, AWinIsPaidOnce) {
 }
 
 TEST_F(PopupWinLostTest, AStageHasAStarForEachMissionAlsoOfSeveralFights) {
-  const auto win = [this] {
+  const auto win = [] {
     EventDispatcher::PostEvent(EventID::COMPLETED_GAME);
     return ProfileManager::_CampaignProfile->MapsProfile[0].GetStar(GameMode::NORMAL);
   };
@@ -72,6 +72,7 @@ TEST_F(PopupWinLostTest, AStageHasAStarForEachMissionAlsoOfSeveralFights) {
   Game().mMission->KillEnemyByKnife = 9;
   Game().hudManager->slideHp->value = 0;
   EXPECT_EQ(win(), 3) << "with the blade, and badly hurt";
+  EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 TEST_F(PopupWinLostTest, LossesOfALevelAreCountedUntilItIsWon) {
